@@ -1,0 +1,61 @@
+import { expect, test } from './test'
+
+const formula = '<math><mi>x</mi><mo>=</mo><mn>1</mn></math>'
+const drawing = '<svg viewBox="0 0 9 9"><circle r="4"></circle></svg>'
+const table = '<table><tbody><tr><td>1</td></tr></tbody></table>'
+
+/** What the server holds, and what becomes of it; the same where nothing is said. */
+const texts: [sent: string, shown?: string][] = [
+  [`<p>正文<b>粗体</b></p>${drawing}${formula}`],
+  ['<p onclick="hacked = 1">正文</p><script>hacked = 1</script>', '<p>正文</p>'],
+  ['<img src="data:," onerror="hacked = 1">', '<img src="data:,">'],
+  ['<style>* { display: none }</style><form action="https://example.com"><p>正文</p></form>', '<p>正文</p>'],
+  ['<iframe src="https://example.com"></iframe><p>正文</p>', '<p>正文</p>'],
+  ['<math><semantics><mi>x</mi><annotation>\\x</annotation></semantics></math>', '<math><mi>x</mi></math>'],
+  ['<img src="/static/admin/picture/1.png">', '<img src="{origin}/static/admin/picture/1.png">'],
+  [
+    '<video src="static/a.mp4" poster="/a.png"></video>',
+    '<video src="{origin}/static/a.mp4" poster="{origin}/a.png"></video>',
+  ],
+  [
+    '<a href="/static/a.pdf">附件</a><a href="#end">末尾</a>',
+    '<a href="{origin}/static/a.pdf">附件</a><a href="#end">末尾</a>',
+  ],
+  ['<a href="https://example.com/">链接</a><a href="tel:110">电话</a>'],
+  ['<a href="javascript:hacked = 1">链接</a>', '<a>链接</a>'],
+  [`<div>${table}</div>`, `<div><div style="overflow-x: auto;">${table}</div></div>`],
+]
+
+test('text from the server is shown without what could act', async ({ app, page, origin }) => {
+  await app.openKit('卡片与详情')
+  for (const [sent, shown = sent] of texts) {
+    await app.fill('HTML', sent)
+    await expect
+      .poll(() => app.top.locator('article > div').innerHTML(), sent)
+      .toBe(shown.replaceAll('{origin}', origin))
+  }
+  expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
+})
+
+test('wide pictures shrink, wide tables scroll, and links leave the app alone', async ({ app, page }) => {
+  await app.openKit('卡片与详情')
+  await app.tap('正文')
+  const cell = '<td style="min-width: 300px">单元格</td>'
+  await app.fill(
+    'HTML',
+    `<a href="/privacy.html">隐私政策</a><table><tr>${cell.repeat(5)}</tr></table>
+    <img src="/static/admin/picture/1.png" style="width: 900px; height: 600px">`,
+  )
+  const text = app.top.locator('article > div')
+  const picture = text.locator('img')
+  await expect
+    .poll(() => picture.evaluate(({ clientWidth, clientHeight }) => clientWidth / clientHeight))
+    .toBeCloseTo(1.6, 1)
+  expect(await text.evaluate(box => box.scrollWidth - box.clientWidth)).toBe(0)
+  expect(await text.locator('div').evaluate(box => box.scrollWidth)).toBeGreaterThan(1500)
+
+  const opened = page.waitForEvent('popup')
+  await text.getByText('隐私政策').tap()
+  expect((await opened).url()).toContain('/privacy.html')
+  await expect(text).toBeVisible()
+})

@@ -1,0 +1,59 @@
+import { expect, test } from './test'
+
+test('the first start greets the member, later ones do not', async ({ app, page }) => {
+  await page.goto('/')
+  await expect(app.text('3 跳过')).toBeVisible()
+  await app.tap('3 跳过')
+  await expect(app.top.getByLabel('账号')).toBeVisible()
+  await page.reload()
+  await expect(app.top.getByLabel('账号')).toBeVisible()
+})
+
+test('a member stays signed in after a restart, with a token that nobody can read', async ({ app, page }) => {
+  await app.signIn()
+  await expect(app.memberName).toHaveText('林晓雯')
+  await page.reload()
+  await expect(app.memberName).toHaveText('林晓雯')
+  expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('oken')
+})
+
+test('a renewed session outlives the restart, a revoked one does not', async ({ app, page, server }) => {
+  await app.signIn()
+  await expect(app.memberName).toHaveText('林晓雯')
+  const first = server.last('/admin/user')?.headers.cookie
+  server.renewNext()
+  await app.resume()
+  await expect.poll(() => server.calls('/admin/user').length).toBe(2)
+  await page.reload()
+  await expect(app.memberName).toHaveText('林晓雯')
+  expect(server.last('/admin/user')?.headers.cookie).not.toBe(first)
+
+  server.endSessions()
+  await page.reload()
+  await expect(page.getByLabel('密码')).toBeVisible()
+  expect(await page.evaluate(() => document.cookie)).not.toContain('ZELQAuthorization')
+})
+
+test('a reply that comes after signing out brings nothing back', async ({ app, page, server }) => {
+  await app.signIn()
+  await expect(app.memberName).toHaveText('林晓雯')
+  server.delay('/admin/user', 400)
+  server.renewNext()
+  await app.resume()
+  await app.signOut()
+  await page.waitForTimeout(600)
+  await expect(page.getByLabel('密码')).toBeVisible()
+  await expect(page.getByRole('status')).toBeEmpty()
+  expect(await page.evaluate(() => document.cookie)).not.toContain('ZELQAuthorization')
+})
+
+test('the next member on the same phone sees nothing of the one before', async ({ app, server, page }) => {
+  await app.signIn('member')
+  await expect(app.memberName).toHaveText('林晓雯')
+  await app.signOut()
+  server.delay('/admin/user', 300)
+  await app.enter('office')
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await expect(page.getByText('林晓雯')).toBeHidden()
+  await expect(app.memberName).toHaveText('周敏')
+})

@@ -1,0 +1,56 @@
+import { expect, test } from './test'
+
+test('a page answers its opener, who has kept everything', async ({ app }) => {
+  await app.openKit('页面')
+  await app.fill('备注', '还在')
+  await app.tap('下一页')
+  await expect(app.text('第2页')).toBeVisible()
+  await app.tap('回答并返回')
+  await expect(app.text('回答：第2页说好')).toBeVisible()
+  await expect(app.top.getByLabel('备注')).toHaveValue('还在')
+})
+
+test('"back" closes the top layer only, and the opener hears of it', async ({ app }) => {
+  await app.openKit('页面')
+  await app.tap('下一页')
+  await app.tap('询问')
+  await expect(app.text('要继续吗？')).toBeVisible()
+  await app.back()
+  await expect(app.text('第2页')).toBeVisible()
+  await expect(app.text('回答：false')).toBeVisible()
+  await app.back()
+  await expect(app.text('第1页')).toBeVisible()
+  await expect(app.text('回答：无')).toBeVisible()
+})
+
+test('an impatient member who taps twice opens one page, and one who steps back twice closes two', async ({
+  app,
+  page,
+}) => {
+  await app.openKit('页面')
+  const button = await app.top.getByRole('button', { name: '下一页', exact: true }).boundingBox()
+  const { x, y } = button ?? { x: 0, y: 0 }
+  await page.touchscreen.tap(x + 5, y + 5)
+  await page.touchscreen.tap(x + 5, y + 5)
+  await expect(app.text('第2页')).toBeVisible()
+  await app.tap('下一页')
+  await expect(app.text('第3页')).toBeVisible()
+  await page.evaluate(() => {
+    history.back()
+    history.back()
+  })
+  await expect(app.text('第1页')).toBeVisible()
+})
+
+test('a replaced page leaves no step back, and the first page is one step from anywhere', async ({ app, page }) => {
+  await app.openKit('页面')
+  await app.tap('下一页')
+  await app.tap('换成下一页')
+  await expect(app.text('第3页')).toBeVisible()
+  await app.back()
+  await expect(app.text('第1页')).toBeVisible()
+  await app.tap('下一页')
+  await app.tap('回到首页')
+  await expect(app.memberName).toBeVisible()
+  await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(0)
+})

@@ -1,0 +1,33 @@
+import { daysFrom, type Row, type World } from '../world.ts'
+import { person } from './people.ts'
+
+export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
+
+/** What every record begins with. Half of them belong to the first account, and each other account has its share. */
+export function head(world: World, prefix: string, index: number) {
+  const user = person(world, pick([0, index + 3, 0, 1, 0, 2], index))
+  const crTime = daysFrom(world, -0.05 - index * 0.8)
+  return {
+    id: `${prefix}-${index + 1}`,
+    crUser: user.realname,
+    crTime,
+    upTime: index % 5 === 4 ? null : crTime,
+    userId: user.id,
+    user,
+    deptId: user.deptId,
+    dept: user.dept,
+  }
+}
+
+/** So many records of one kind; `make` says what is special about each. */
+export const records =
+  (count: number, prefix: string, make: (index: number, world: World) => Record<string, unknown>) =>
+  (world: World): Row[] =>
+    Array.from({ length: count }, (_, index) => ({ ...head(world, prefix, index), ...make(index, world) }))
+
+/** A file as other records carry it. Whatever its ending promises is drawn or written when it is asked for. */
+export function file(fileName: string, folder = 'file') {
+  const ext = fileName.split('.').at(-1) ?? ''
+  const id = `${folder}-${fileName}`
+  return { id, fileName, ext, fileSize: '182044', filePath: `admin/${folder}/${fileName}`, isDelete: false }
+}

@@ -1,0 +1,70 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { members } from '../data/people.ts'
+import { found, queryOf, Refusal } from '../rows.ts'
+import { accountOf, accountsOf, memberOf } from '../sessions.ts'
+import { type Row, timeText, type World } from '../world.ts'
+
+/** The signed-in member, registration, and what members change about themselves. */
+export function accountRoutes(api: FastifyInstance, world: World) {
+  api.get('/admin/user', async (request, reply) => {
+    const account = accountOf(request, world)
+    if (!account) return reply.send('')
+    const user = memberOf(request, world)
+    const roles = account.roles.map(roleCode => ({ roleCode }))
+    return { ...user, point: account.point, roles, qzUser: user }
+  })
+
+  api.get('/admin/qz/user', async request => found(world.of(members), queryOf(request).id))
+
+  const update = async (request: FastifyRequest) => {
+    const { password: _, repeatPassword: __, ...posted } = request.body as Row
+    const member = found(world.of(members), posted.id)
+    return Object.assign(member, posted, { username: member.username, upTime: timeText(new Date()) })
+  }
+  api.post('/admin/qz/user/update', update)
+  api.post('/admin/qz/user', update)
+
+  // Nobody checks the registration here: whoever registers can log in at once, with the phone number as the account.
+  api.post('/admin/qz/user/register', async request => {
+    const { password, repeatPassword, ...posted } = request.body as Row
+    const username = String(posted.phone ?? '')
+    if (!username) throw new Refusal(500, '请填写手机号')
+    if (!password || password !== repeatPassword) throw new Refusal(500, '两次输入的密码不一致')
+    if (accountsOf(world).has(username)) return '该手机号已注册'
+    const name = String(posted.realname)
+    accountsOf(world).set(username, {
+      username,
+      password: String(password),
+      name,
+      note: '',
+      roles: ['Fendral'],
+      point: 0,
+    })
+    const dept = posted.dept as { deptName?: string; code?: string } | null
+    const known = { organizeName: dept?.deptName, organizeCode: dept?.code, enable: true, black: false, auditState: 1 }
+    world.of(members).push({ ...posted, ...known, id: world.newId(), username, registerTime: timeText(new Date()) })
+    return 'success'
+  })
+
+  api.post('/admin/sa/user/changePassword', async request => {
+    const { oldPassword, password, repeatPassword } = request.body as Record<string, string>
+    const account = accountOf(request, world)
+    if (!account || account.password !== oldPassword) return '旧密码不正确'
+    if (!password || password !== repeatPassword) return '两次输入的密码不一致'
+    account.password = password
+    return 'success'
+  })
+
+  api.post('/admin/shop/point/claim', async request => {
+    const account = accountOf(request, world)
+    const claims = world.of(noClaims)
+    const claim = `${account?.username} ${queryOf(request).referId}`
+    if (account && !claims.has(claim)) account.point += 2
+    claims.add(claim)
+    return {}
+  })
+
+  api.get('/admin/qz/user/signature', async () => ({ filePath: '/static/admin/signature/zhoumin.png' }))
+}
+
+const noClaims = () => new Set<string>()

@@ -1,0 +1,114 @@
+import type { FastifyInstance } from 'fastify'
+import { head, pick, records } from '../data/records.ts'
+import { own, type Resource } from '../resources.ts'
+import { queryOf } from '../rows.ts'
+import { daysFrom, type Row, type World } from '../world.ts'
+
+const reasons = ['家中老人住院，需要陪护', '参加子女毕业典礼', '年度体检', '回乡探亲', '外出参加学术会议']
+
+const minutes = (text: string) => text.slice(0, 16)
+
+const leaves = records(46, 'leave', (index, world) => ({
+  leaveType: '1',
+  username: head(world, 'leave', index).user.realname,
+  type: pick(['10501', '10502', '10503', '10506'], index),
+  startTime: minutes(daysFrom(world, 3 - index)),
+  endTime: minutes(daysFrom(world, 4.3 - index)),
+  days: 1 + (index % 3),
+  hours: index % 2 ? 4 : 0,
+  reason: pick(reasons, index),
+  qzJob: '10405',
+  status: pick([1, 2, 3, 2, 0], Math.floor(index / 2)),
+}))
+
+/** Leaves, and among them some that call off an earlier one. */
+function leavesAndCancellations(world: World): Row[] {
+  return leaves(world).map((leave, index, all) =>
+    index % 9 === 4 && all[index + 2]
+      ? { ...leave, leaveType: '2', type: null, referLeaveId: all[index + 2]?.id, referLeave: all[index + 2] }
+      : leave,
+  )
+}
+
+export const leave: Resource[] = [
+  {
+    path: '/admin/leave',
+    alsoSavedAt: '/admin/leave/apply',
+    seed: leavesAndCancellations,
+    lists: { page: own },
+    flow: { code: 'LEAVE_APPLY_FLOW', name: '请假申请' },
+    complete: (row, world) => ({
+      ...row,
+      username: row.username ?? (row.user as Row).realname,
+      referLeave: world.of(leavesAndCancellations).find(other => other.id === row.referLeaveId) ?? null,
+    }),
+  },
+  {
+    path: '/admin/attendance/workTime',
+    seed: world =>
+      Array.from({ length: 12 }, (_, index) => ({
+        id: `workTime-${index + 1}`,
+        title: `${world.now.getFullYear() - Math.floor(index / 2)} 年${index % 2 ? '夏季' : '冬季'}作息时间`,
+        startTime: daysFrom(world, -index * 182).slice(0, 10),
+        endTime: daysFrom(world, (1 - index) * 182 - 1).slice(0, 10),
+        amStart: '08:30',
+        amEnd: '12:00',
+        pmStart: index % 2 ? '14:30' : '14:00',
+        pmEnd: index % 2 ? '18:00' : '17:30',
+      })),
+    listed: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
+  },
+  { path: '/admin/attendance/holiday', seed: holidays },
+]
+
+const milliseconds = (day: unknown) => new Date(`${day}T00:00:00+08:00`).getTime()
+
+const feasts: [name: string, begin: string, end: string, days: number, repair: string[]][] = [
+  ['元旦', '01-01', '01-01', 1, []],
+  ['春节', '02-10', '02-17', 8, ['02-04', '02-18']],
+  ['清明节', '04-04', '04-06', 3, ['04-07']],
+  ['劳动节', '05-01', '05-05', 5, ['04-28', '05-11']],
+  ['端午节', '06-10', '06-10', 1, []],
+  ['中秋节', '09-15', '09-17', 3, ['09-14']],
+  ['国庆节', '10-01', '10-07', 7, ['09-29', '10-12']],
+]
+
+function holidays(world: World): Row[] {
+  const years = [0, 1, 2].map(back => world.now.getFullYear() - back)
+  return years.flatMap(year =>
+    feasts.map(([name, begin, end, totalDay, repair], index) => ({
+      id: `holiday-${year}-${index + 1}`,
+      year,
+      name,
+      beginTime: `${year}-${begin}`,
+      endTime: `${year}-${end}`,
+      totalDay,
+      enable: true,
+      repairDay: repair.length > 0,
+      dayList: repair.map(day => ({
+        id: `day-${year}-${day}`,
+        referId: `holiday-${year}-${index + 1}`,
+        day: `${year}-${day}`,
+      })),
+    })),
+  )
+}
+
+export function leaveRoutes(api: FastifyInstance) {
+  api.get('/admin/attendance/workTime/interval', async request => {
+    const { startTime = '', endTime = '' } = queryOf(request)
+    const hours = workingHours(new Date(startTime.replace(' ', 'T')), new Date(endTime.replace(' ', 'T')))
+    return { days: Math.floor(hours / 7), hours: hours % 7 }
+  })
+}
+
+/** Full hours of work between two times: seven a day, from 8:30 to 12:00 and from 14:00 to 17:30, not at weekends. */
+function workingHours(start: Date, end: Date): number {
+  let halfHours = 0
+  for (const time = new Date(start); time < end; time.setMinutes(time.getMinutes() + 30)) {
+    const clock = time.getHours() + time.getMinutes() / 60
+    const working = (clock >= 8.5 && clock < 12) || (clock >= 14 && clock < 17.5)
+    if (working && time.getDay() % 6 !== 0) halfHours += 1
+  }
+  return Math.ceil(halfHours / 2)
+}

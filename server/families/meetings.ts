@@ -1,0 +1,150 @@
+import type { FastifyInstance } from 'fastify'
+import { members, person } from '../data/people.ts'
+import { file, pick, records } from '../data/records.ts'
+import { own, type Resource } from '../resources.ts'
+import { found, matching, pageOf, queryOf } from '../rows.ts'
+import { memberOf } from '../sessions.ts'
+import { daysFrom, type Row, timeText, type World } from '../world.ts'
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** The body is a text, whatever its type says. */
+    plainText?: boolean
+  }
+}
+
+const titles = [
+  '常委会（扩大）会议',
+  '第三次主委会议',
+  '参政议政工作专题会',
+  '民营经济高质量发展座谈会',
+  '内部监督委员会季度会议',
+  '新成员培训班开班式',
+  '关于学习贯彻全省组织工作会议精神、部署下半年基层组织建设与社会服务重点任务并听取各市委会意见建议的专题会议',
+]
+const places = ['省委会机关三楼会议室', '杭州市人民大会堂', '线上会议', '理工大学图书馆报告厅']
+
+const meetings = records(32, 'meeting', (index, world) => {
+  const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
+  const start = { 3: -0.04, 4: -10 - index, 5: 4 }[status] ?? 3 + index * 0.5
+  return {
+    title: pick(titles, index),
+    type: pick(['1', '2', '3', '4', '5'], index),
+    startTime: daysFrom(world, start),
+    endTime: daysFrom(world, start + 0.13),
+    address: pick(places, index),
+    content: '请参会人员提前十分钟入场，并将手机调至静音。',
+    qrCode: `MEETING:meeting-${index + 1}`,
+    attachList: [file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
+    users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => ({
+      id: `meeting-${index + 1}-user-${place + 1}`,
+      meetingId: `meeting-${index + 1}`,
+      userId: person(world, each).id,
+      user: person(world, each),
+      joinStatus: pick(['10301', '10302', '10301', '10303', '10304'], index + place),
+      signIn: false,
+    })),
+    userCount: 5,
+    publishStatus: status > 1,
+    publishTime: status > 1 ? daysFrom(world, -index) : null,
+    noticeCycle: 1 + (index % 3),
+    platformNotice: true,
+    smsNotice: index % 2 === 0,
+    smsContent: index % 2 === 0 ? `您好，${pick(titles, index)}即将召开，请准时参加。请回复【参加】或【请假】` : null,
+    status,
+  }
+})
+
+/** Whoever was chosen in the form, else the first members, still to answer. */
+function invited(meeting: Row, world: World): Row[] {
+  const everyone = world.of(members)
+  const chosen: Row[] =
+    (meeting.users as Row[] | undefined) ?? everyone.slice(0, 3).map(({ id }) => ({ id: '', userId: id }))
+  return chosen.map(each => ({
+    joinStatus: '10301',
+    signIn: false,
+    ...each,
+    id: each.id || world.newId(),
+    meetingId: meeting.id,
+    user: each.user ?? everyone.find(member => member.id === each.userId),
+  }))
+}
+
+const attendee = (meeting: Row | undefined, memberId: unknown) =>
+  (meeting?.users as Row[] | undefined)?.find(user => user.userId === memberId)
+
+const meetingOf = (leave: Row, world: World) => world.of(meetings).find(meeting => meeting.id === leave.meetingId)
+
+/** Whoever asks to be excused is shown as such among the meeting's people. */
+function noteLeave(leave: Row, joinStatus: string, world: World) {
+  const user = attendee(meetingOf(leave, world), leave.userId)
+  if (user) user.joinStatus = joinStatus
+}
+
+export const meetingFamilies: Resource[] = [
+  {
+    path: '/admin/meeting',
+    seed: meetings,
+    complete: (meeting, world) => ({ ...meeting, qrCode: `MEETING:${meeting.id}`, users: invited(meeting, world) }),
+  },
+  {
+    path: '/admin/meeting/leave',
+    seed: records(34, 'meetingLeave', (index, world) => {
+      const meeting = pick(world.of(meetings), index)
+      return {
+        title: meeting.title,
+        meetingId: meeting.id,
+        meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
+        reason: pick(['与门诊时间冲突', '出差在外', '已安排授课'], index),
+        applyTime: daysFrom(world, -index),
+        status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+      }
+    }),
+    lists: { page: own },
+    flow: {
+      code: 'MEETING_LEAVE_FLOW',
+      name: '会议请假',
+      decided: (leave, world) => noteLeave(leave, leave.status === 2 ? '10304' : '10301', world),
+    },
+    complete(leave, world) {
+      const meeting = meetingOf(leave, world)
+      if (leave.status === 1) noteLeave(leave, '10303', world)
+      return { ...leave, title: meeting?.title, applyTime: timeText(new Date()), meeting }
+    },
+  },
+]
+
+export function meetingRoutes(api: FastifyInstance, world: World) {
+  const invitations = (member: Row): (Row & { receiveUser: Row })[] =>
+    world.of(meetings).flatMap(meeting => {
+      const receiveUser = attendee(meeting, member.id)
+      return Number(meeting.status) >= 2 && receiveUser ? [{ ...meeting, receiveUser }] : []
+    })
+
+  api.get('/admin/meeting/my/page', async request => pageOf(invitations(memberOf(request, world)), queryOf(request)))
+  api.get('/admin/meeting/my/list', async request => matching(invitations(memberOf(request, world)), queryOf(request)))
+
+  api.get('/admin/meeting/join', async request => {
+    const meeting = found(invitations(memberOf(request, world)), queryOf(request).id)
+    // The app asks for 10320 and reads 10302: both are meant.
+    meeting.receiveUser.joinStatus = '10302'
+    return meeting
+  })
+
+  api.post('/admin/app/scan/qrCode', { config: { plainText: true } }, async request => {
+    const code = String(request.body)
+    if (!code.startsWith('MEETING:')) return { type: 'Unknown' }
+    const member = memberOf(request, world)
+    const meeting = invitations(member).find(each => each.qrCode === code)
+    if (!meeting) return { type: 'Meeting', error: '您不在本次会议的参会名单中' }
+    if (meeting.status === 4) return { type: 'Meeting', error: '会议已结束，无法签到' }
+    Object.assign(meeting.receiveUser, { signIn: true, signInTime: timeText(new Date()) })
+    return { type: 'Meeting' }
+  })
+
+  api.get('/admin/sms/template/select', async () => [
+    { id: 'sms-1', name: '会议通知', content: `您好，\${title}定于\${startTime}在\${address}召开，请准时参加。` },
+    { id: 'sms-2', name: '会议变更', content: `\${title}的时间调整为\${startTime}，地点不变，敬请谅解。` },
+    { id: 'sms-3', name: '会议提醒', content: `请记得参加\${title}。` },
+  ])
+}

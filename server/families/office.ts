@@ -1,0 +1,63 @@
+import { file, pick, records } from '../data/records.ts'
+import { own, type Resource } from '../resources.ts'
+import { daysFrom } from '../world.ts'
+
+const causes = [
+  '赴义乌调研小微企业融资情况',
+  '接送专家参加民营经济座谈会',
+  '基层组织换届考察',
+  '全省组织工作会议会务保障',
+  '赴结对帮扶村开展义诊活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
+  '参加省政协专题协商会',
+]
+
+/** The three desks of the general office. */
+export const desks: Resource[] = [
+  {
+    path: '/admin/vehicle/apply',
+    seed: records(48, 'vehicle', (index, world) => ({
+      operator: '林晓雯',
+      causes: pick(causes, index),
+      // One draft still lacks its time.
+      startTime: index === 16 ? null : daysFrom(world, 2 - index),
+      endTime: index === 16 ? null : daysFrom(world, 2.4 - index),
+      departureAddress: '省委会机关',
+      arrivalAddress: pick(['义乌市', '萧山国际机场', '绍兴市委会', '杭州东站'], index),
+      passengerNumber: 1 + (index % 7),
+      vehicleType: pick(['12101', '12102', '12103'], index),
+      carNumber: index % 4 === 2 ? `浙A${10234 + index * 17}` : null,
+      remark: index % 3 ? null : '请提前十五分钟到达',
+      status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+      attachList: index % 6 ? [] : [file('会议通知.pdf')],
+    })),
+    lists: { page: own },
+    flow: { code: 'VEHICLE_APPLY_FLOW', name: '用车申请', aliases: { referObjectType: 'vehicleType' } },
+  },
+  {
+    path: '/admin/meal/apply',
+    seed: records(44, 'meal', (index, world) => ({
+      operator: '林晓雯',
+      causes: pick(causes, index + 1),
+      dinnerTime: daysFrom(world, 1.5 - index).slice(0, 16),
+      dinnerAddress: '机关食堂二楼',
+      dinnerNumber: 4 + (index % 20),
+      mealType: pick(['12201', '12202', '12203'], index),
+      status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+    })),
+    lists: { page: own },
+    flow: { code: 'MEAL_APPLY_FLOW', name: '用餐申请', aliases: { referObjectType: 'mealType' } },
+  },
+  {
+    path: '/admin/seal/apply',
+    seed: records(44, 'seal', (index, _world) => ({
+      operator: '林晓雯',
+      type: pick(['12301', '12302', '12303'], index),
+      causes: pick(['调研报告报送用印', '合作协议签署', '介绍信', '表彰决定印发'], index),
+      taskAssignee: Math.floor(index / 2) % 4 === 0 ? '周敏' : null,
+      status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+      attachList: [file('用印文件.docx')],
+    })),
+    lists: { page: own },
+    flow: { code: 'SEAL_APPLY_FLOW', name: '用章申请', aliases: { referObjectType: 'type' } },
+  },
+]

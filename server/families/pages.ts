@@ -1,0 +1,39 @@
+import { readFileSync } from 'node:fs'
+import type { FastifyInstance } from 'fastify'
+import { policies } from '../data/policies.ts'
+
+const page = (name: string) => readFileSync(new URL(`../pages/${name}.html`, import.meta.url), 'utf8')
+
+/** Addresses that the app never shows: it leaves the page or signs out instead. */
+const signals = { '/admin/goBack': '返回', '/admin/login': '请登录' }
+
+const files: Record<string, string> = {
+  '/admin/editor': 'editor',
+  '/admin/messages': 'messages',
+  '/admin/dispatch': 'form',
+  '/admin/formExec': 'form',
+  '/admin/questionnaire/look': 'form',
+  '/admin/questionnaire/exec': 'form',
+}
+
+/** The pages that the server shows inside the app. */
+export function pageRoutes(app: FastifyInstance) {
+  const serve = (address: string, html: string) =>
+    app.get(address, async (_request, reply) => reply.type('text/html; charset=utf-8').send(html))
+
+  for (const [address, name] of Object.entries(files)) serve(address, page(name))
+  for (const [address, text] of Object.entries(signals)) serve(address, filled(text, ''))
+  for (const [address, { title, text }] of Object.entries(policies)) {
+    serve(
+      address,
+      filled(
+        title,
+        Object.entries(text)
+          .map(([heading, body]) => `<h2>${heading}</h2><p>${body}</p>`)
+          .join(''),
+      ),
+    )
+  }
+}
+
+const filled = (title: string, text: string) => page('text').replaceAll('{title}', title).replace('{text}', text)

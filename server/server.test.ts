@@ -1,0 +1,131 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { createServer, type DevServer } from './server.ts'
+
+let server: DevServer
+let origin: string
+
+beforeAll(async () => {
+  server = await createServer()
+  origin = await server.listen()
+})
+beforeEach(() => server.reset())
+afterAll(() => server.close())
+
+async function ask(
+  path: string,
+  { token = '', body, method }: { token?: string; body?: unknown; method?: string } = {},
+) {
+  return fetch(`${origin}${path}`, {
+    method: method ?? (body === undefined ? 'GET' : 'POST'),
+    headers: { 'Content-Type': 'application/json;charset=utf-8', Cookie: `ZELQAuthorization=${token}; Path=/` },
+    body: body === undefined ? undefined : typeof body === 'string' ? body : JSON.stringify(body),
+  })
+}
+
+const logIn = (password: string, verifyCode = '') =>
+  ask(`/qzapp/admin/app/login?verifyCode=${verifyCode}&loginType=password_code`, {
+    body: { username: 'member', password },
+  }).then(reply => reply.json() as Promise<{ token?: string; err?: string }>)
+
+test('a refused log-in wants a captcha, an accepted one opens the session', async () => {
+  expect((await logIn('wrong')).err).toBe('账号或密码错误')
+  expect((await logIn('123456')).err).toBe('验证码错误')
+  await ask('/qzapp/api/verifyCode?ty=login&w=120&h=40')
+  const { token } = await logIn('123456', server.captcha())
+  const user = await (await ask('/qzapp/admin/user', { token })).json()
+  expect(user).toMatchObject({ realname: '林晓雯', point: 1280, qzUser: { photo: { ext: 'png' } } })
+})
+
+test('without a session the member is an empty text and protected addresses are closed', async () => {
+  expect(await (await ask('/qzapp/admin/user')).text()).toBe('')
+  expect((await ask('/qzapp/admin/sysMenu/list')).status).toBe(403)
+})
+
+test('a renewed token comes beside another cookie, and the old one stays valid', async () => {
+  const token = server.signIn()
+  server.renewNext()
+  const renewed = (await ask('/qzapp/admin/user', { token })).headers.getSetCookie()
+  expect(renewed).toHaveLength(2)
+  const next = renewed[1]?.match(/ZELQAuthorization=([^;]+); Path=\/$/)?.[1]
+  expect((await ask('/qzapp/admin/sysMenu/list', { token: next })).status).toBe(200)
+  expect((await ask('/qzapp/admin/sysMenu/list', { token })).status).toBe(200)
+})
+
+test('spoiled requests: late, refused, cut off, then as usual', async () => {
+  const path = '/qzapp/admin/user'
+  server.delay('/admin/user', 80)
+  server.fail('/admin/user', { status: 500, body: { statusCode: 500, message: '系统繁忙' } })
+  server.fail('/admin/user', 'disconnect')
+  const start = performance.now()
+  const refused = await ask(path)
+  expect(performance.now() - start).toBeGreaterThan(75)
+  expect([refused.status, await refused.json()]).toEqual([500, { statusCode: 500, message: '系统繁忙' }])
+  await expect(ask(path)).rejects.toThrow()
+  expect((await ask(path)).status).toBe(200)
+  expect(server.calls('/admin/user')).toHaveLength(3)
+})
+
+test('a request that waits through a reset touches nothing in the fresh world', async () => {
+  const group = '/qzapp/admin/quick/user/group'
+  server.delay('/admin/quick/user/group', 60)
+  const late = ask(group, { token: server.signIn(), body: { title: '临时分组', dtlList: [] } })
+  await expect.poll(() => server.calls('/admin/quick/user/group')).toHaveLength(1)
+  server.reset()
+  await expect(late).rejects.toThrow()
+  expect(await (await ask(`${group}/list`, { token: server.signIn() })).text()).not.toContain('临时分组')
+})
+
+test('nonsense is answered clearly and the server keeps running', async () => {
+  expect(await (await ask('/qzapp/admin/app/login', { body: '{"username":' })).json()).toMatchObject({
+    statusCode: 400,
+  })
+  expect((await ask('/qzapp/admin/nowhere', { token: server.signIn() })).status).toBe(404)
+  expect((await ask('/qzapp/admin/user?&&terminal=%E7%BA%A2%2B%25&')).status).toBe(200)
+  expect(server.last('/admin/user')?.query).toEqual({ terminal: '红+%' })
+})
+
+test('an application goes from its draft through the to-do list to the done list', async () => {
+  const [member, office] = [server.signIn('member'), server.signIn('office')]
+  const vehicle = '/qzapp/admin/vehicle/apply'
+  const list = async (path: string, token: string) => (await (await ask(`${vehicle}/${path}`, { token })).json()).list
+
+  const draft = await (await ask(`${vehicle}?commit=false`, { token: member, body: { causes: '接站' } })).json()
+  expect((await list('page?status=0&&limit=50', member))[0]).toMatchObject({ id: draft.id, causes: '接站', status: 0 })
+  await ask(`${vehicle}?commit=true`, { token: member, body: draft })
+
+  expect(await list('todo', member)).toEqual([])
+  const [task] = await list('todo', office)
+  expect(task).toMatchObject({ referId: draft.id, refer: { causes: '接站', status: 1 } })
+  const complete = `${vehicle}/task/complete?taskId=${task.id}&referId=${task.referId}`
+  const opinion = { auditStatus: 'fail', auditRemark: '车辆已全部派出' }
+  expect((await ask(complete, { token: office, body: opinion })).status).toBe(200)
+  expect((await ask(complete, { token: office, body: opinion })).status).toBe(500)
+
+  expect((await list('done?limit=50', office))[0].result).toMatchObject({ outcome: '不同意' })
+  const { task: current, eventLogList } = await (
+    await ask(`${vehicle}/task?referId=${draft.id}`, { token: member })
+  ).json()
+  expect(current).toBeNull()
+  expect(eventLogList).toMatchObject([{ crUser: '周敏', auditRemark: '车辆已全部派出' }, { crUser: '林晓雯' }])
+})
+
+test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {
+  const token = server.signIn('office')
+  const page = async (offset: number) =>
+    (await ask(`/qzapp/admin/vehicle/apply/all/page?limit=10&offset=${offset}&status=2&&`, { token })).json()
+  const pages = [await page(0), await page(10)]
+  const rows = pages.flatMap(each => each.list)
+  expect(new Set(rows.map(row => row.id)).size).toBe(Number(pages[0].count))
+  expect(rows.every(row => row.status === 2)).toBe(true)
+})
+
+test('uploaded files keep their Chinese names and their bytes', async () => {
+  const body = new FormData()
+  for (const text of ['甲', '乙'])
+    body.append('file', new Blob([text], { type: 'application/octet-stream' }), '签到表.docx')
+  const headers = { Cookie: `ZELQAuthorization=${server.signIn()}` }
+  const reply = await fetch(`${origin}/qzapp/admin/file?tag=&terminal=android`, { method: 'POST', headers, body })
+  const [first, second] = (await reply.json()) as { fileName: string; filePath: string; ext: string }[]
+  expect(first).toMatchObject({ fileName: '签到表.docx', ext: 'docx', fileSize: '3' })
+  expect(await (await ask(`/static/${second?.filePath}`)).text()).toBe('乙')
+})

@@ -1,0 +1,47 @@
+/** A record as it travels: texts, numbers, truth values, and records inside it. */
+export interface Row {
+  id: string
+  [key: string]: unknown
+}
+
+/**
+ * All that the server knows. Each piece of data is named by the function that makes it, comes into being when it is
+ * first asked for, and stays as the requests leave it until the world starts anew.
+ */
+export class World {
+  now = new Date()
+  people = 200
+  /** Where the server is reached, as its newest caller knows it. */
+  origin = ''
+  private made = new Map<unknown, unknown>()
+  private count = 0
+
+  of<T>(make: (world: World) => T): T {
+    if (!this.made.has(make)) this.made.set(make, make(this))
+    return this.made.get(make) as T
+  }
+
+  newId(): string {
+    this.count += 1
+    return `n${this.count}`
+  }
+
+  reset() {
+    this.now = new Date()
+    this.people = 200
+    this.count = 0
+    this.made.clear()
+  }
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** The format of all times in the replies: 2024-05-06 07:08:09, as clocks in China show it. */
+export function timeText(time: Date): string {
+  const local = new Date(time.getTime() + 8 * 3600_000)
+  const date = [local.getUTCFullYear(), twoDigits(local.getUTCMonth() + 1), twoDigits(local.getUTCDate())].join('-')
+  return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
+}
+
+/** The time so many days (parts of a day, too) after the world's beginning; before it, when negative. */
+export const daysFrom = (world: World, days: number) => timeText(new Date(world.now.getTime() + days * 86400_000))

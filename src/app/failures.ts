@@ -1,0 +1,70 @@
+import { logDebug } from './log'
+import { signOut } from './session'
+import { showToast, type ToastType } from './toast'
+
+/** The server refused: the message is its whole answer. */
+export class RequestFailure extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+  ) {
+    super(message)
+  }
+}
+
+const reported = new WeakSet<Error>()
+
+/** The one place that tells a member why a request failed. Whoever catches the error only leaves things as they are. */
+export function handleRequestError(error: Error) {
+  reported.add(error)
+  logDebug(`请求失败: ${error instanceof RequestFailure ? error.status : 500}`)
+  logDebug(`发生错误: ${error.message}`)
+  const { text, endsSession, ...look } = consequenceOf(error)
+  if (text) showToast(text, look)
+  if (endsSession) signOut()
+}
+
+/** So callers needn't catch what the member knows already, nor what was given up when a session ended. */
+export function ignoreReportedFailures() {
+  addEventListener('unhandledrejection', event => {
+    if (reported.has(event.reason) || event.reason?.name === 'AbortError') event.preventDefault()
+  })
+}
+
+interface Consequence {
+  text?: string
+  type?: ToastType
+  long?: boolean
+  endsSession?: boolean
+}
+
+/** A moment without network ends no session: that would take a half-typed form with it. */
+export function consequenceOf(error: Error): Consequence {
+  if (error instanceof RequestFailure) {
+    if (error.status === 423) return { text: '连接异常', type: 'error', endsSession: true }
+    if (error.status === 403) return { endsSession: true }
+  }
+  const { message } = error
+  if (message.includes('No route to host')) return { text: '服务器异常', type: 'error' }
+  if (message.startsWith('Connection failed')) return { text: '移动数据未开启', type: 'error' }
+  if (!(error instanceof RequestFailure)) return { text: `发生错误: ${message.replace('Exception: ', '')}`, long: true }
+  if (message.includes('<html') && message.includes('<head')) return { text: '服务异常', type: 'error' }
+  if (message.includes('statusCode') && message.includes('message')) return consequenceOfRefusal(message)
+  return { text: `发生错误: ${message}`, long: true }
+}
+
+/** The server's own refusals are JSON and say in words what is wrong. */
+function consequenceOfRefusal(body: string): Consequence {
+  const { statusCode, message = '发生错误' } = parseObject(body)
+  if (!Number.isInteger(statusCode)) return {}
+  if (statusCode === 403) return { endsSession: true }
+  return typeof message === 'string' ? { text: message, long: true } : {}
+}
+
+function parseObject(text: string): Record<string, unknown> {
+  try {
+    return Object(JSON.parse(text))
+  } catch {
+    return {}
+  }
+}

@@ -1,0 +1,89 @@
+import type { HttpRequest } from '../platform/interface'
+import { platform } from '../platform/platform'
+import { handleRequestError, RequestFailure } from './failures'
+import { logDebug } from './log'
+import { apiBaseUrl } from './server'
+import { authToken, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
+
+/** An answer with status 200; callers get no other. */
+export interface Reply {
+  text: string
+  json<Body = unknown>(): Body
+}
+
+export function apiGet(path: string): Promise<Reply> {
+  logRequest('GET', path)
+  return request({ method: 'GET', path })
+}
+
+/** A text goes out as it is, anything else as JSON. */
+export function apiPost(path: string, body: unknown): Promise<Reply> {
+  return request({ method: 'POST', path, body: typeof body === 'string' ? body : JSON.stringify(body) })
+}
+
+export function apiDelete(path: string): Promise<Reply> {
+  logRequest('Delete', path)
+  return request({ method: 'DELETE', path })
+}
+
+// Without the query, which holds what the member typed.
+const logRequest = (method: string, path: string) => logDebug(`${method} ${apiBaseUrl}${path.split('?')[0]}`)
+
+async function request(asked: ApiRequest): Promise<Reply> {
+  const session = sessionEnd()
+  try {
+    return await exchange(asked, defaultHeaders())
+  } catch (error) {
+    if (session === sessionEnd()) handleRequestError(error as Error)
+    throw error
+  }
+}
+
+type ApiRequest = Pick<HttpRequest, 'method' | 'body' | 'signals' | 'onProgress'> & { path: string }
+
+/**
+ * One exchange with the server. It belongs to the session in which it was sent: when that ends, the exchange is given
+ * up silently and its reply touches no token.
+ */
+export async function exchange(
+  { path, signals = [], ...asked }: ApiRequest,
+  headers: Record<string, string>,
+): Promise<Reply> {
+  const session = sessionEnd()
+  const url = apiBaseUrl + withTerminalParam(path)
+  const reply = await platform.send({ ...asked, url, headers, signals: session ? [session, ...signals] : signals })
+  session?.throwIfAborted()
+  if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
+  saveTokenFromCookies(reply.headers)
+  return { text: reply.text, json: () => JSON.parse(reply.text) }
+}
+
+export function withTerminalParam(path: string): string {
+  // The function menu is kept for apps, whatever their system.
+  const terminal = path === '/admin/sysMenu/list' ? 'app' : platform.systemName
+  return `${path}${path.includes('?') ? '&' : '?'}terminal=${terminal}`
+}
+
+export function defaultHeaders(): Record<string, string> {
+  return {
+    'X-Requested-With': 'XMLHttpRequest',
+    'Content-Type': 'application/json;charset=utf-8',
+    terminal: platform.systemName,
+    ...sessionCookie(),
+  }
+}
+
+export const sessionCookie = (): Record<string, string> =>
+  authToken ? { Cookie: `${sessionCookieName}=${authToken}; Path=/` } : {}
+
+/** Any reply may renew the token, or end the session with an empty one. */
+export function saveTokenFromCookies(headers: Record<string, string>) {
+  const cookies = headers['set-cookie']?.split(';').find(part => part.includes(sessionCookieName))
+  for (const cookie of cookies?.split(',') ?? []) {
+    const equals = cookie.indexOf('=')
+    if (!cookie.startsWith(sessionCookieName) || equals < 0) continue
+    const token = cookie.slice(equals + 1)
+    if (token) renewToken(token)
+    else signOut()
+  }
+}

@@ -1,0 +1,121 @@
+import { EyeInvisibleOutline, EyeOutline } from 'antd-mobile-icons'
+import { type KeyboardEvent, type ReactNode, useEffect, useState } from 'react'
+import { signIn } from '../../app/member'
+import { apiPost } from '../../app/requests'
+import { openScreen } from '../../app/screens'
+import { SmallThemeButton, useOneAtATime } from '../../ui/buttons'
+import { TextInputBox } from '../../ui/fields/TextInputBox'
+import { CheckCircle } from '../../ui/rows/CheckCircle'
+import { AccountField } from './AccountField'
+import { AgreementLinks } from './AgreementLinks'
+import { CaptchaField, useCaptcha } from './captcha'
+import styles from './LoginPage.module.css'
+import { rememberLoginUserName } from './loginNames'
+
+// This is what the app shows first, so dialogs come only while the member types.
+const dialogs = () => import('./agreementDialogs')
+const showAlert = async (message: string) => (await import('../../ui/dialogs')).showAlertDialog(message)
+
+export function LoginPage() {
+  const [account, setAccount] = useState('')
+  const [password, setPassword] = useState('')
+  const [agreed, setAgreed] = useState(false)
+  const captcha = useCaptcha()
+  useEffect(() => void dialogs(), [])
+
+  async function logIn() {
+    if (!account) return showAlert('请输入账号')
+    rememberLoginUserName(account)
+    if (!password) return showAlert('请输入密码')
+    if (captcha.picture && captcha.code.length < 4) return showAlert('请输入正确的验证码')
+    if (!agreed) {
+      const { askForAgreement } = await dialogs()
+      if (!(await askForAgreement())) return
+      setAgreed(true)
+    }
+    const path = `/admin/app/login?verifyCode=${captcha.code}&loginType=password_code`
+    const reply = await apiPost(path, { username: account, password })
+    const { token, err } = reply.json<{ token?: unknown; err?: string }>()
+    if (err) {
+      showAlert(err)
+      await captcha.load()
+    } else if (typeof token === 'string') signIn(token)
+  }
+
+  const [submit, submitting] = useOneAtATime(logIn)
+  return (
+    <main className={styles.login}>
+      <img className={styles.logo} src="/assets/img/logo.png" alt="" />
+      <h1 className={styles.title}>欢迎Drux员登录</h1>
+      <Field label="账号">
+        <AccountField value={account} onChange={setAccount} />
+      </Field>
+      <Field label="密码" onEnter={submit}>
+        <PasswordBox value={password} onChange={setPassword} />
+      </Field>
+      {captcha.picture && (
+        <Field label="验证码" onEnter={submit}>
+          <CaptchaField {...captcha} />
+        </Field>
+      )}
+      <div className={styles.buttons}>
+        <SmallThemeButton height={88} disabled={submitting} onPress={submit}>
+          登录
+        </SmallThemeButton>
+        <SmallThemeButton type="outline" height={88} onPress={() => openScreen('RegistrationPage')}>
+          注册
+        </SmallThemeButton>
+      </div>
+      <div className={styles.consent}>
+        <label>
+          <CheckCircle size={32} ticked={agreed} onChange={setAgreed} />
+          已阅读并同意以下协议
+        </label>
+        <AgreementLinks onOpen={async agreement => (await dialogs()).showAgreement(agreement)} />
+      </div>
+    </main>
+  )
+}
+
+interface FieldProps {
+  label: string
+  /** The keyboard hides the button, so its own "go" does the same. */
+  onEnter?: () => void
+  children: ReactNode
+}
+
+function Field({ label, onEnter, children }: FieldProps) {
+  const listen = (event: KeyboardEvent) => event.key === 'Enter' && onEnter?.()
+  return (
+    <div className={styles.field} onKeyDown={listen}>
+      <span>{label}</span>
+      {children}
+    </div>
+  )
+}
+
+function PasswordBox({ value, onChange }: { value: string; onChange: (password: string) => void }) {
+  const [hidden, setHidden] = useState(true)
+  return (
+    <TextInputBox
+      large
+      label="密码"
+      hint="请输⼊密码"
+      enterKeyHint="go"
+      obscure={hidden}
+      value={value}
+      onChange={onChange}
+      trailing={
+        <button
+          type="button"
+          className={styles.eye}
+          aria-label={hidden ? '显示' : '隐藏'}
+          onMouseDown={event => event.preventDefault()}
+          onClick={() => setHidden(!hidden)}
+        >
+          {hidden ? <EyeInvisibleOutline /> : <EyeOutline />}
+        </button>
+      }
+    />
+  )
+}

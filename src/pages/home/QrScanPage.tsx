@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react'
+import { apiPost } from '../../app/requests'
+import { openScreen } from '../../app/screens'
+import { replacePage } from '../../app/stack'
+import { showSnackMessage, showToast } from '../../app/toast'
+import { platform } from '../../platform/platform'
+import { showAlertDialog, showNoticeDialog } from '../../ui/dialogs'
+import { WebPage } from '../../ui/web/WebPage'
+import styles from './QrScanPage.module.css'
+
+/** Reads the code at the door of a meeting, which signs the member in, or an address. */
+export function QrScanPage() {
+  const view = useRef<HTMLDivElement>(null)
+  const [problem, setProblem] = useState<keyof typeof problems>()
+
+  useEffect(() => {
+    const leaving = new AbortController()
+    const { signal } = leaving
+    platform
+      .scanCodes(view.current as HTMLElement, { signal, onCode: code => handleScannedCode(code, signal) })
+      .then(setProblem, () => setProblem('failed'))
+    return () => leaving.abort()
+  }, [])
+
+  useEffect(() => {
+    if (problem === 'refused') showSnackMessage('no Permission', { seconds: 4 })
+  }, [problem])
+
+  return (
+    <div ref={view} className={styles.view}>
+      <div className={styles.window}>
+        <i />
+        <i />
+        <i />
+        <i />
+      </div>
+      {problem && <p className={styles.problem}>{problems[problem]}</p>}
+    </div>
+  )
+}
+
+const problems = {
+  refused: '请在手机设置中允许使用相机',
+  missing: '未检测到可用的摄像头',
+  failed: '页面加载失败，请检查网络',
+}
+
+/** True when the camera is to go on. */
+async function handleScannedCode(code: string, leaving: AbortSignal): Promise<boolean> {
+  if (code === '') return true
+  if (code.startsWith('http')) {
+    replacePage(<WebPage title="扫码访问" url={code} />, 'yes')
+    return false
+  }
+  const reply = await apiPost('/admin/app/scan/qrCode', code).then(
+    answer => answer.json<ScanReply>(),
+    () => undefined,
+  )
+  if (!reply || leaving.aborted) return true
+  if (reply.type === 'Meeting' && !reply.error) {
+    openScreen('MyMeetingListPage')
+    showToast('签到成功！')
+    return false
+  }
+  await (reply.type === 'Meeting' ? showNoticeDialog(String(reply.error)) : showAlertDialog('二维码不合法'))
+  return true
+}
+
+interface ScanReply {
+  /** Any other than "Meeting" is no code of ours. */
+  type?: string
+  /** Why the member wasn't signed in. */
+  error?: unknown
+}

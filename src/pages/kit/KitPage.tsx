@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react'
+import { openPage } from '../../app/stack'
+import { Page } from '../../ui/Page'
+import styles from './KitPage.module.css'
+
+/** A file named `<something>.section.tsx` in this folder shows one part of the kit in all its states. */
+interface Section {
+  title: string
+  Section: ComponentType
+}
+
+const sections = Object.values(import.meta.glob<Section>('./*.section.tsx', { eager: true }))
+
+export function KitPage() {
+  return (
+    <Page title="组件">
+      {sections.map(({ title, Section }) => (
+        <button key={title} type="button" className={styles.entry} onClick={() => openPage(<Section />)}>
+          {title}
+        </button>
+      ))}
+    </Page>
+  )
+}

@@ -1,0 +1,27 @@
+import { openPage } from '../../app/stack'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { header, integer, record, text } from '../../records/record'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { usePagedList } from '../../ui/lists/usePagedList'
+
+export const title = '动态表单'
+
+const Entry = record({ ...header, title: text, status: integer })
+
+const form = { formCode: 'App_EveryKind', module: '/admin/everyKind' }
+
+/** Records with a field of every kind, to add and to edit. */
+export function Section() {
+  const list = usePagedList({ path: '/admin/everyKind/page', record: Entry, query: { title: '' } })
+  return (
+    <ListPageScaffold
+      title={title}
+      list={list}
+      searchKey="title"
+      onAdd={() => openPage(<RecordFormPage {...form} title="新增登记" />)}
+      onOpen={({ id }) => openPage(<RecordFormPage {...form} title="编辑登记" id={id ?? undefined} />)}
+    >
+      {({ title, status }) => `${title}（${status === 0 ? '草稿' : '已提交'}）`}
+    </ListPageScaffold>
+  )
+}

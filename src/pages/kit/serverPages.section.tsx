@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { openScreen } from '../../app/screens'
+import { serverBaseUrl } from '../../app/server'
+import { openPage } from '../../app/stack'
+import { ThemeButton } from '../../ui/buttons'
+import { RichTextField } from '../../ui/fields/RichTextField'
+import { Page } from '../../ui/Page'
+import { WebPage } from '../../ui/web/WebPage'
+
+export const title = '服务器页面'
+
+/** The same server under another name is another site for the browser. */
+const elsewhere = serverBaseUrl.replace('localhost', '127.0.0.1')
+
+const pages = {
+  链接与消息: `${serverBaseUrl}/admin/messages`,
+  在线填报: `${serverBaseUrl}/admin/formExec?id=1`,
+  外部网页: `${elsewhere}/admin/messages`,
+  无法连接: 'http://127.0.0.1:9/',
+}
+
+export function Section() {
+  return (
+    <Page title={title}>
+      {Object.entries(pages).map(([name, url]) => (
+        <p key={name}>
+          <ThemeButton onPress={() => openPage(<WebPage title={name} url={url} />)}>{name}</ThemeButton>
+        </p>
+      ))}
+      <p>
+        <ThemeButton onPress={() => openPage(<EditorForm />)}>编辑器</ThemeButton>{' '}
+        <ThemeButton onPress={() => openScreen('QrScanPage')}>扫码</ThemeButton>
+      </p>
+    </Page>
+  )
+}
+
+const draft = `<h3>工作简报</h3>\n<p>“引号”、'单引号'与 C:\\文件\\路径</p>\n<p>&lt;/script&gt;<!-- </script> --></p>`
+
+function EditorForm() {
+  const [value, setValue] = useState(draft)
+  return (
+    <Page title="编辑器">
+      <RichTextField label="通知内容" required value={value} onChange={setValue} />
+      <pre style={{ whiteSpace: 'pre-wrap' }}>{value}</pre>
+    </Page>
+  )
+}

@@ -1,0 +1,145 @@
+import { useEffect, useState } from 'react'
+import { loadDictionaries } from '../../app/dictionaries'
+import { apiGet } from '../../app/requests'
+import { AddressField, AreaFieldRow } from '../../ui/fields/AddressField'
+import type { Area, Region } from '../../ui/fields/areas'
+import { DateField } from '../../ui/fields/DateField'
+import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
+import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
+import { Form, FormField, useForm } from '../../ui/fields/form'
+import { NumberInputField } from '../../ui/fields/NumberInputField'
+import { type Option, yearOptions } from '../../ui/fields/options'
+import { RadioField } from '../../ui/fields/RadioField'
+import { SwitchField } from '../../ui/fields/SwitchField'
+import { validateNotNull } from '../../ui/fields/validation'
+import { Page } from '../../ui/Page'
+import { deptTree, type FrameworkNode } from '../../ui/pickers/organisation'
+import styles from './valueFields.module.css'
+
+export const title = '选择、地址与日期'
+
+interface Choices {
+  leaveTypes: Option[]
+  depts: Option[]
+  areas: Area[]
+}
+
+async function loadChoices(): Promise<Choices> {
+  const [{ dictMap }, organisations, areas] = await Promise.all([
+    loadDictionaries('LeaveType'),
+    apiGet('/admin/qz/organize/select4User'),
+    apiGet('/api/sysArea/list'),
+  ])
+  return {
+    leaveTypes: (dictMap.LeaveType ?? []).map(({ name, code }) => ({ name, value: code })),
+    depts: deptTree(organisations.json<FrameworkNode[]>()) as Option[],
+    areas: areas.json(),
+  }
+}
+
+export function Section() {
+  const [choices, setChoices] = useState<Choices>({ leaveTypes: [], depts: [], areas: [] })
+  useEffect(() => {
+    loadChoices().then(setChoices)
+  }, [])
+  const form = useForm({
+    gender: '1',
+    audited: null,
+    company: ['北京市', '北京市', '朝阳区'],
+    meeting: '2024-03-01 08:30:00',
+    clock: '07:05',
+    leave: ['2024-05-01 09:05', '2024-05-03 18:30'],
+    staff: 98,
+  })
+  return (
+    <Page title={title}>
+      <Form form={form}>
+        <Rows {...choices} />
+        <div className={styles.panel}>
+          <Boxes {...choices} />
+        </div>
+      </Form>
+    </Page>
+  )
+}
+
+const genders = [
+  { name: '男', value: '1' },
+  { name: '女', value: '2' },
+]
+const yesOrNo = [
+  { name: '是', value: true },
+  { name: '否', value: false },
+]
+
+function Rows({ leaveTypes, depts, areas }: Choices) {
+  return (
+    <>
+      <FormField name="leaveType" validate={validateNotNull}>
+        {field => <FormSelect label="请假类型" required clearable options={leaveTypes} {...field} />}
+      </FormField>
+      <FormField name="none">{field => <FormSelect label="关联会议" options={[]} {...field} />}</FormField>
+      <FormField name="leaveType">
+        {field => <FormSelect label="不可修改" options={leaveTypes} enabled={false} {...field} />}
+      </FormField>
+      <FormField name="dept">
+        {field => <TreeSelectField label="Drux组织" required options={depts} {...field} />}
+      </FormField>
+      <FormField name="gender">{field => <RadioField label="性别" required options={genders} {...field} />}</FormField>
+      <FormField<boolean> name="audited">
+        {field => <RadioField label="是否审核" options={yesOrNo} {...field} />}
+      </FormField>
+      <FormField name="leaveType">{field => <RadioField label="类型" options={leaveTypes} {...field} />}</FormField>
+      <FormField<Region> name="company">
+        {field => <AddressField label="公司地址" areas={areas} {...field} />}
+      </FormField>
+      <FormField<Region> name="region">
+        {field => (
+          <FormField name="street">
+            {street => (
+              <AreaFieldRow
+                label="活动地点"
+                areas={areas}
+                detail={street.value}
+                onDetailChange={street.onChange}
+                {...field}
+              />
+            )}
+          </FormField>
+        )}
+      </FormField>
+      <FormField name="day" validate={validateNotNull}>
+        {field => <DateField label="开始日期" required {...field} />}
+      </FormField>
+      <FormField name="day">{field => <DateField label="结束日期" enabled={false} {...field} />}</FormField>
+      <FormField name="meeting">
+        {field => <DateField label="会议时间" format="yyyy-MM-dd HH:mm" {...field} />}
+      </FormField>
+      <FormField name="clock">{field => <DateField label="签到时间" format="HH:mm" {...field} />}</FormField>
+      <FormField name="year">{field => <DateField label="年度" format="yyyy" {...field} />}</FormField>
+      <FormField<DateRange> name="period">{field => <DateRangeField label="活动时间" {...field} />}</FormField>
+      <FormField<DateRange> name="leave">
+        {field => <DateRangeField label="请假时间" required hasTime {...field} />}
+      </FormField>
+      <FormField<number> name="staff">{field => <NumberInputField label="年度纳税额" required {...field} />}</FormField>
+      <FormField<boolean> name="repair">{field => <SwitchField label="是否补班" required {...field} />}</FormField>
+    </>
+  )
+}
+
+function Boxes({ depts }: Choices) {
+  return (
+    <>
+      <FormField name="year">
+        {field => <TreeSelectField label="年度" frame="boxed" options={yearOptions()} {...field} />}
+      </FormField>
+      <FormField name="dept">
+        {field => <TreeSelectField label="基层组织" frame="boxed" options={depts} {...field} />}
+      </FormField>
+      <FormField<DateRange> name="period">
+        {field => <DateRangeField label="活动时间" frame="boxed" {...field} />}
+      </FormField>
+      <FormField name="day">{field => <DateField label="补班日期" frame="bare" {...field} />}</FormField>
+    </>
+  )
+}

@@ -1,0 +1,44 @@
+import type { Platform } from '../interface'
+import { followDepth, onBack } from './back'
+import { cookies } from './cookies'
+import { documents } from './documents'
+import { embedPage } from './embeddedPage'
+import { chooseFiles, download, install } from './files'
+import { send } from './http'
+import { allowOrientations } from './orientation'
+import { secrets } from './secrets'
+import { settings } from './settings'
+
+const isApple = /iPhone|iPad|iPod/.test(navigator.userAgent)
+const isXiaomi = /xiaomi|redmi|miui/i.test(navigator.userAgent)
+
+export const browser: Platform = {
+  systemName: isApple ? 'ios' : 'android',
+  appVersion: async () => import.meta.env.VITE_APP_VERSION,
+  manufacturer: async () => (isXiaomi ? 'Xiaomi' : ''),
+  send,
+  cookies,
+  settings,
+  secrets,
+  onResume: listener =>
+    document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && listener()),
+  onBack,
+  followDepth,
+  closeApp() {
+    window.close()
+    // A window that the member opened can't be closed by a page.
+    location.replace('about:blank')
+  },
+  allowOrientations,
+  chooseFiles,
+  download,
+  install,
+  documents,
+  async openExternal(url) {
+    const opened = window.open(url, '_blank')
+    if (opened) opened.opener = null
+    return opened !== null
+  },
+  embedPage,
+  scanCodes: async (place, options) => (await import('./scanner')).scanCodes(place, options),
+}

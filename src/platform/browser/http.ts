@@ -1,0 +1,49 @@
+import type { HttpReply, HttpRequest } from '../interface'
+import { readCookies } from './cookies'
+
+/** XMLHttpRequest, because fetch reports no progress of an upload. */
+export function send({ method, url, headers, body, signals = [], onProgress }: HttpRequest): Promise<HttpReply> {
+  return new Promise((resolve, reject) => {
+    for (const signal of signals) signal.throwIfAborted()
+    const cookiesBefore = readCookies()
+    const request = new XMLHttpRequest()
+    request.open(method, url)
+    request.responseType = 'arraybuffer'
+    for (const [name, value] of Object.entries(headers)) if (name !== 'Cookie') request.setRequestHeader(name, value) // a page can't set it: the jar speaks for itself
+    request.upload.onprogress = event => onProgress?.(event.loaded, event.total)
+    request.onerror = () => reject(new Error(navigator.onLine ? 'No route to host' : 'Connection failed'))
+    request.onabort = () => reject(signals.find(signal => signal.aborted)?.reason)
+    request.onload = () =>
+      resolve({
+        status: request.status,
+        headers: { ...headersOf(request), ...changedCookies(cookiesBefore) },
+        text: decode(request),
+      })
+    const giveUp = () => request.abort()
+    for (const signal of signals) signal.addEventListener('abort', giveUp)
+    // A session outlives thousands of requests.
+    request.onloadend = () => {
+      for (const signal of signals) signal.removeEventListener('abort', giveUp)
+    }
+    request.send(body)
+  })
+}
+
+function headersOf(request: XMLHttpRequest): Record<string, string> {
+  const lines = request.getAllResponseHeaders().split('\r\n').filter(Boolean)
+  return Object.fromEntries(lines.map(line => [line.slice(0, line.indexOf(':')), line.slice(line.indexOf(':') + 2)]))
+}
+
+/** A page can't read "set-cookie" either, so it is told from what the reply changed in the jar. */
+function changedCookies(before: Map<string, string>): Record<string, string> {
+  const now = readCookies()
+  const changed = [...new Set([...before.keys(), ...now.keys()])]
+    .filter(name => before.get(name) !== now.get(name))
+    .map(name => `${name}=${now.get(name) ?? ''}`)
+  return changed.length ? { 'set-cookie': changed.join(',') } : {}
+}
+
+function decode(request: XMLHttpRequest): string {
+  const charset = /charset="?([\w-]+)/i.exec(request.getResponseHeader('content-type') ?? '')?.[1]
+  return new TextDecoder(charset ?? 'utf-8').decode(request.response)
+}

@@ -1,0 +1,69 @@
+import { AttachFile } from './files'
+import { Dept, QzUser, SysUser } from './members'
+import { bool, header, integer, type RecordOf, record, text } from './record'
+
+export const DuesNotice = record({
+  ...header,
+  title: text,
+  year: integer,
+  startTime: text,
+  endTime: text,
+  userId: text,
+  user: () => QzUser,
+  deptId: text,
+  dept: () => Dept,
+  attachList: () => [AttachFile],
+  expenseList: () => [DuesExpense],
+  users: () => [DuesNoticeReceiver],
+  status: integer,
+  publishStatus: bool,
+  publishTime: text,
+  lookUserList: () => [ReadReceipt],
+  lookUser: () => ReadReceipt,
+  receiveUser: () => DuesNoticeReceiver,
+})
+export type DuesNotice = RecordOf<typeof DuesNotice>
+
+export const DuesExpense = record({
+  ...header,
+  noticeId: text,
+  notice: () => DuesNotice,
+  title: text,
+  year: integer,
+  startTime: text,
+  endTime: text,
+  userId: text,
+  user: () => QzUser,
+  userDeptId: text,
+  userDept: () => Dept,
+  deptId: text,
+  dept: () => Dept,
+  attachList: () => [AttachFile],
+  status: integer,
+  delete: integer, // a number here, true or false elsewhere
+  publishTime: text,
+  lookUserList: () => [ReadReceipt],
+  lookUser: () => ReadReceipt,
+})
+export type DuesExpense = RecordOf<typeof DuesExpense>
+
+export const DuesNoticeReceiver = record({
+  ...header,
+  referId: text,
+  userId: text,
+  user: () => QzUser,
+  look: bool,
+  lookTime: text,
+})
+export type DuesNoticeReceiver = RecordOf<typeof DuesNoticeReceiver>
+
+export const ReadReceipt = record({
+  ...header,
+  referId: text,
+  userId: text,
+  user: () => SysUser,
+  look: bool,
+  lookTime: text,
+  type: integer,
+})
+export type ReadReceipt = RecordOf<typeof ReadReceipt>

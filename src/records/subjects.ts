@@ -1,0 +1,90 @@
+import { Document } from './documents'
+import { AttachFile } from './files'
+import { Dept, QzUser, WorkFlowInfo } from './members'
+import { bool, header, integer, type RecordOf, record, shortHeader, text } from './record'
+
+export const SubjectNotice = record({
+  ...header,
+  workflowId: text,
+  workFlowInfo: () => WorkFlowInfo,
+  type: text,
+  subjectType: text,
+  title: text,
+  content: text,
+  remark: text,
+  userId: text,
+  userCount: integer,
+  replyCount: integer,
+  documentId: text,
+  document: () => Document,
+  documentFileId: text,
+  documentFile: () => AttachFile,
+  startTime: text,
+  endTime: text,
+  inviteStatus: integer,
+  status: integer,
+  publishStatus: bool,
+  publishTime: text,
+  deptId: text,
+  dept: () => Dept,
+  attachList: () => [AttachFile],
+  userList: () => [SubjectInvitee],
+  user: () => SubjectInvitee,
+  dtlList: () => [SubjectApplication],
+})
+export type SubjectNotice = RecordOf<typeof SubjectNotice>
+
+export const SubjectInvitee = record({
+  ...shortHeader,
+  referId: text,
+  userId: text,
+  username: text,
+  user: () => QzUser,
+})
+export type SubjectInvitee = RecordOf<typeof SubjectInvitee>
+
+export const SubjectApplication = record({
+  ...header,
+  workflowId: text,
+  workFlowInfo: () => WorkFlowInfo,
+  type: text,
+  subjectType: text,
+  referId: text,
+  subject: () => SubjectNotice,
+  title: text,
+  phone: text,
+  email: text,
+  headman: text,
+  approvalSense: text,
+  researchContent: text,
+  researchPlan: text,
+  achieveCompleteTime: text,
+  remark: text,
+  userId: text,
+  user: () => QzUser,
+  deptId: text,
+  dept: () => Dept,
+  formId: text,
+  form: () => AttachFile,
+  attachList: () => [AttachFile],
+  userList: () => [SubjectGroupMember],
+  status: integer,
+  auditStatus: text,
+})
+export type SubjectApplication = RecordOf<typeof SubjectApplication>
+
+export const SubjectGroupMember = record({
+  ...shortHeader,
+  referId: text,
+  userId: text,
+  username: text,
+  user: () => QzUser,
+  gender: integer,
+  job: text,
+  unitName: text,
+  research: text,
+  deptId: text,
+  dept: () => Dept,
+  sortOrder: integer,
+})
+export type SubjectGroupMember = RecordOf<typeof SubjectGroupMember>

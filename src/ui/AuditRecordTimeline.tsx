@@ -1,0 +1,81 @@
+import { CheckCircleFill, InformationCircleFill } from 'antd-mobile-icons'
+import type { ReactNode } from 'react'
+import { resolveFileUrl } from '../app/server'
+import styles from './AuditRecordTimeline.module.css'
+import { auditStatusSentence, signatureOf } from './auditRecords'
+
+/** One step of a record's approval, as the server tells it. */
+export interface EventLog {
+  taskName?: string | null
+  deptName?: string | null
+  crUser?: string | null
+  outcome?: string | null
+  auditRemark?: string | null
+  actTask?: { result?: Record<string, unknown> | null } | null
+}
+
+interface AuditRecordTimelineProps {
+  status: number | null
+  eventLogList: EventLog[] | null | undefined
+  /** What the member sent in, as the sentence above the steps calls it. */
+  subject?: string
+  /** The step that is in progress. */
+  task?: { name?: string | null } | null
+}
+
+/** Tells how far a record has come in its approval, and what was said about it. */
+export function AuditRecordTimeline({ status, eventLogList, subject, task }: AuditRecordTimelineProps) {
+  const steps = eventLogList ?? []
+  const passed = status === 2
+  return (
+    <section className={passed ? `${styles.card} ${styles.passed}` : styles.card}>
+      <p className={styles.status}>
+        {passed ? <CheckCircleFill className={styles.icon} /> : <InformationCircleFill className={styles.icon} />}
+        {auditStatusSentence(status, subject)}
+      </p>
+      {steps.length > 0 && (
+        <div className={styles.steps}>
+          <p className={styles.heading}>审核记录</p>
+          {task && (
+            <div className={`${styles.step} ${styles.current}`}>
+              <b className={styles.name}>{task.name}</b>正在进行
+            </div>
+          )}
+          {steps.map((step, index) => (
+            <Step key={index} step={step} first={index === steps.length - 1} />
+          ))}
+        </div>
+      )}
+    </section>
+  )
+}
+
+/** The newest step comes first. The one that began it all is the submission, which has no outcome. */
+function Step({ step, first }: { step: EventLog; first: boolean }) {
+  const signature = signatureOf(step.actTask?.result)
+  return (
+    <div className={styles.step}>
+      <b className={styles.name}>{step.taskName}</b>
+      <Line label="操作单位：">{step.deptName}</Line>
+      <Line label="操作人：">{step.crUser}</Line>
+      {!first && (
+        <>
+          <Line label="结果：">{step.outcome}</Line>
+          <Line label="意见：">{step.auditRemark || '无'}</Line>
+          {signature && (
+            <Line label="手写签名：">
+              <img className={styles.signature} src={resolveFileUrl(signature)} alt="" />
+            </Line>
+          )}
+        </>
+      )}
+    </div>
+  )
+}
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <div className={styles.line}>
+    <span className={styles.label}>{label}</span>
+    <b>{children}</b>
+  </div>
+)

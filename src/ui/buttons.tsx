@@ -1,0 +1,76 @@
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import styles from './buttons.module.css'
+
+export type ThemeButtonType = 'primary' | 'outline'
+
+interface ButtonProps {
+  children: ReactNode
+  /** While the promise that it may give is open, the button takes no second tap. */
+  onPress: () => void
+  type?: ThemeButtonType
+  /** The least width in design units; a longer label widens the button. */
+  width?: number
+  height?: number
+  color?: string
+  disabled?: boolean
+}
+
+/** The round button of cards and forms. */
+export function ThemeButton({ width = 120, height = 50, ...button }: ButtonProps) {
+  return <Button look="theme" width={width} height={height} {...button} />
+}
+
+/** The button of dialogs, sheets and form footers. */
+export function SmallThemeButton({ width = 80, height = 60, ...button }: ButtonProps) {
+  return <Button look="small" width={width} height={height} {...button} />
+}
+
+export function UploadButton({ onPress, disabled }: Pick<ButtonProps, 'onPress' | 'disabled'>) {
+  return (
+    <Button look="upload" width={100} height={50} onPress={onPress} disabled={disabled}>
+      上传
+    </Button>
+  )
+}
+
+/** The action at the right end of the app bar of pages that edit one thing. */
+export function SaveButton({ onPress, disabled }: Pick<ButtonProps, 'onPress' | 'disabled'>) {
+  return (
+    <Button look="save" width={100} height={60} onPress={onPress} disabled={disabled}>
+      保存
+    </Button>
+  )
+}
+
+interface Look extends ButtonProps {
+  look: 'theme' | 'small' | 'upload' | 'save'
+}
+
+function Button({ look, type = 'primary', width, height, color, onPress, disabled, children }: Look) {
+  const [press, pressed] = useOneAtATime(onPress)
+  const sizes = { '--width': width, '--height': height, '--color': color } as CSSProperties
+  return (
+    <button
+      type="button"
+      className={`${styles.button} ${styles[look]} ${styles[type]}`}
+      style={sizes}
+      disabled={disabled || pressed}
+      onClick={press}
+    >
+      {children}
+    </button>
+  )
+}
+
+/** For an action that has more than one way to start it. */
+export function useOneAtATime(action: () => unknown): [run: () => void, running: boolean] {
+  const [running, setRunning] = useState(false)
+  const run = () => {
+    if (running) return
+    const outcome = action()
+    if (!(outcome instanceof Promise)) return
+    setRunning(true)
+    outcome.finally(() => setRunning(false))
+  }
+  return [run, running]
+}

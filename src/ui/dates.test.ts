@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime, parseDateTime, writeDateTime } from './dates'
+
+test.each([
+  ['2024-03-01 08:30:15', '2024-03-01 08:30', '2024/03/01'],
+  ['2024-03-01 08:30:00.0', '2024-03-01 08:30', '2024/03/01'],
+  ['2024-03-01 08:30', '2024-03-01 08:30', '2024/03/01'],
+  ['2024-3-1', '2024-03-01 00:00', '2024/03/01'],
+  ['0000-00-00 00:00:00', '', ''],
+  ['2024-02-30 08:00:00', '', ''],
+  ['三月一日', '', ''],
+  ['', '', ''],
+  [null, '', ''],
+])('%s reads "%s" and "%s"', (sent, minutes, slashes) => {
+  expect(formatDateTimeMinutes(sent)).toBe(minutes)
+  expect(formatDateSlashes(sent)).toBe(slashes)
+})
+
+const noon = '2024-05-10 12:00:00'
+const newYear = '2024-01-01 09:00:00'
+
+test.each([
+  [noon, '2024-05-10 00:00:00', '今天 00:00'],
+  [noon, '2024-05-10 18:05:00', '今天 18:05'],
+  [noon, '2024-05-09 23:59:59', '昨天 23:59'],
+  [noon, '2024-05-08 00:00:00', '前天 00:00'],
+  [noon, '2024-05-07 23:59:59', '05-07 23:59'],
+  [noon, '2024-05-11 08:00:00', '05-11 08:00'],
+  [noon, '2023-05-10 12:00:00', '2023-05-10 12:00'],
+  [newYear, '2023-12-31 23:00:00', '2023-12-31 23:00'],
+  [noon, '', ''],
+  [noon, undefined, ''],
+])('at %s, %s reads "%s"', (now, sent, shown) => {
+  expect(formatRelativeDateTime(sent, parseDateTime(now))).toBe(shown)
+})
+
+test.each([
+  ['2024-03-07 8:5', 'yyyy-MM-dd HH:mm', '2024-03-07 08:05'],
+  ['2024', 'yyyy', '2024'],
+  ['07:05', 'HH:mm', '07:05'],
+  ['2024年03月', 'yyyy年MM月', '2024年03月'],
+])('%s is read and written as %s', (text, pattern, written) => {
+  expect(writeDateTime(parseDateTime(text, pattern), pattern)).toBe(written)
+})
+
+test('only reading by a pattern fails when a text has another form', () => {
+  expect(() => parseDateTime('2024-03-01')).toThrow(RangeError)
+  expect(() => parseDateTime('')).toThrow(RangeError)
+})

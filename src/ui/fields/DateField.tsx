@@ -1,0 +1,37 @@
+import { formatDateTime, readDateTime, writeDateTime } from '../dates'
+import { pickDate } from './DatePicker'
+import type { FieldProps } from './FieldRow'
+import { pickOption } from './OptionPicker'
+import { initialOptionPath, yearOptions } from './options'
+import { PickerField, type PickerFieldLook } from './PickerField'
+import { pickTime } from './TimeWheels'
+
+interface DateFieldProps extends FieldProps<string | null>, PickerFieldLook {
+  /** How the value is written. It also tells what is picked: a day, a day with its time, a time, or a year. */
+  format?: string
+}
+
+export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: DateFieldProps) {
+  const text = formatDateTime(value, format) || value
+  const choose = async () => {
+    const picked = await pickText(text ?? '', format)
+    if (picked !== undefined) onChange(picked)
+  }
+  const hint = field.enabled === false ? '' : `请选择${field.label}`
+  return <PickerField {...field} text={text} placeholder={hint} onOpen={choose} />
+}
+
+async function pickText(text: string, format: string): Promise<string | null | undefined> {
+  if (format === 'yyyy') return pickYear(text)
+  const value = readDateTime(text, format)
+  const picked = await (format.includes('d') ? pickDate(value, format.includes('H')) : pickTime(value))
+  return picked && writeDateTime(picked, format)
+}
+
+/** Null after "清除". */
+async function pickYear(year: string): Promise<string | null | undefined> {
+  const options = yearOptions()
+  const start = initialOptionPath(options, year || String(new Date().getFullYear()))
+  const chosen = await pickOption({ options, start, clearable: year !== '' })
+  return chosen && (chosen[0]?.value ?? null)
+}

@@ -1,0 +1,38 @@
+import { formatDateTime, readDateTime, writeDateTime } from '../dates'
+import { pickDateRange } from './DatePicker'
+import type { FieldProps } from './FieldRow'
+import { PickerField, type PickerFieldLook } from './PickerField'
+
+export type DateRange = [start: string | null, end: string | null]
+
+interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
+  /** Both ends have a time: "yyyy-MM-dd HH:mm" instead of "yyyy-MM-dd". */
+  hasTime?: boolean
+  earliest?: Date
+}
+
+/** In a filter panel the range reaches one year ahead and can be cleared, in a form five years. */
+export function DateRangeField({ value, onChange, hasTime, earliest, ...field }: DateRangeFieldProps) {
+  const format = hasTime ? 'yyyy-MM-dd HH:mm' : 'yyyy-MM-dd'
+  const texts = (value ?? []).map(end => formatDateTime(end, format) || end).filter(text => text !== null)
+  const inFilter = field.frame === 'boxed'
+  const choose = async () => {
+    const today = new Date()
+    const picked = await pickDateRange({
+      value: texts.map(text => readDateTime(text, format)).filter(moment => moment !== undefined),
+      hasTime,
+      first: earliest ?? new Date(2021, 0, 1),
+      last: new Date(today.getFullYear() + (inFilter ? 1 : 5), today.getMonth(), today.getDate()),
+    })
+    if (picked) onChange([writeDateTime(picked[0], format), writeDateTime(picked[1], format)])
+  }
+  return (
+    <PickerField
+      {...field}
+      text={texts.join(' ~ ')}
+      placeholder="请选择日期范围"
+      onOpen={choose}
+      onClear={inFilter ? () => onChange([null, null]) : undefined}
+    />
+  )
+}

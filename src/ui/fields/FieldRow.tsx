@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import styles from './FieldRow.module.css'
+
+/** What every labelled field takes. The owner keeps the value; the field shows it and reports what the member makes of it. */
+export interface FieldProps<Value> {
+  label: string
+  /** Records may lack any of their values. */
+  value: Value | null | undefined
+  onChange: (value: Value) => void
+  required?: boolean
+  /** Shown below the field by its form; the field only makes room for it. */
+  error?: string
+}
+
+interface FieldRowProps extends Pick<FieldProps<unknown>, 'label' | 'required' | 'error'> {
+  /** The label above the control, or at the start of the same line. */
+  layout: 'column' | 'line'
+  onTap?: () => void
+  children: ReactNode
+}
+
+/** The white row in which every labelled field stands. */
+export function FieldRow({ label, required, error, layout, onTap, children }: FieldRowProps) {
+  const classes = [styles.row, styles[layout], error && styles.failed].filter(Boolean).join(' ')
+  return (
+    <div className={classes} onClick={onTap}>
+      <FieldLabel required={required}>{label}</FieldLabel>
+      {children}
+    </div>
+  )
+}
+
+export function FieldLabel({ required, children }: { required?: boolean; children: ReactNode }) {
+  return (
+    <span className={styles.label}>
+      {children}
+      {required && <span className={styles.star}> *</span>}
+    </span>
+  )
+}

@@ -1,0 +1,18 @@
+import { type FieldProps, FieldRow } from './FieldRow'
+import { TextInputBox, type TextInputBoxProps } from './TextInputBox'
+
+interface FormInputProps
+  extends FieldProps<string>,
+    Pick<TextInputBoxProps, 'maxLines' | 'inputMode' | 'enabled' | 'onClear' | 'maxLength'> {
+  /** Puts the box beside the label, so many design units wide. */
+  inputWidth?: number
+}
+
+export function FormInput({ label, required, error, inputWidth, ...box }: FormInputProps) {
+  const input = <TextInputBox {...box} label={label} hint={`请输⼊${label}`} />
+  return (
+    <FieldRow label={label} required={required} error={error} layout={inputWidth ? 'line' : 'column'}>
+      {inputWidth ? <div style={{ width: `calc(${inputWidth} * var(--unit))` }}>{input}</div> : input}
+    </FieldRow>
+  )
+}

@@ -1,0 +1,16 @@
+import { MultiSelectPage, type NamedOption } from '../pickers/MultiSelectPage'
+import { choose } from './choose'
+import type { FieldProps } from './FieldRow'
+import { PickerField } from './PickerField'
+
+interface MultiSelectFieldProps<Option> extends FieldProps<Option[]> {
+  options: Option[]
+}
+
+/** Several options of a plain list. */
+export function MultiSelectField<Option extends NamedOption>(props: MultiSelectFieldProps<Option>) {
+  const { value, onChange, options, ...field } = props
+  const chosen = value ?? []
+  const open = () => choose(<MultiSelectPage title={field.label} options={options} chosen={chosen} />, onChange)
+  return <PickerField {...field} text={chosen.map(({ name }) => name).join(',')} placeholder="请选择" onOpen={open} />
+}

@@ -1,0 +1,11 @@
+import { type FieldProps, FieldRow } from './FieldRow'
+import { InputRow } from './InputRow'
+
+/** A missing number counts as 0. */
+export function NumberInputField({ value, onChange, ...field }: FieldProps<number>) {
+  return (
+    <FieldRow {...field} layout="line">
+      <InputRow label={field.label} value={value ?? 0} onChange={onChange} />
+    </FieldRow>
+  )
+}

@@ -1,0 +1,59 @@
+import { CloseCircleFill, RightOutline } from 'antd-mobile-icons'
+import type { MouseEvent } from 'react'
+import { BoxedField } from './BoxedField'
+import { type FieldProps, FieldRow } from './FieldRow'
+import styles from './PickerField.module.css'
+
+/** How a picker's field stands on its page. */
+export interface PickerFieldLook {
+  /** A row of a form, a box of a filter panel, or the bare value in somebody else's row. */
+  frame?: 'row' | 'boxed' | 'bare'
+  enabled?: boolean
+}
+
+interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'value' | 'onChange'> {
+  text: string | null | undefined
+  /** Stands in the field while there is no text. */
+  placeholder: string
+  onOpen: () => void
+  /** Lets the member empty the field without opening it. */
+  onClear?: () => void
+}
+
+/** A field whose value is picked in a layer of its own. */
+export function PickerField({ frame = 'row', enabled = true, ...field }: PickerFieldProps) {
+  const { label, text, placeholder, onClear } = field
+  const open = enabled ? field.onOpen : undefined
+  const value = (
+    <button
+      type="button"
+      className={`${styles.value} ${styles[frame]}`}
+      aria-label={label}
+      aria-description={text ?? undefined}
+      disabled={!enabled}
+    >
+      <span className={text ? styles.text : `${styles.text} ${styles.placeholder}`}>{text || placeholder}</span>
+      {text && onClear ? <ClearIcon onClear={onClear} /> : enabled && <RightOutline className={styles.arrow} />}
+    </button>
+  )
+  if (frame === 'bare') return <div onClick={open}>{value}</div>
+  if (frame === 'boxed')
+    return (
+      <BoxedField label={label} onTap={open}>
+        {value}
+      </BoxedField>
+    )
+  return (
+    <FieldRow label={label} required={field.required} error={field.error} layout="line" onTap={open}>
+      {value}
+    </FieldRow>
+  )
+}
+
+function ClearIcon({ onClear }: { onClear: () => void }) {
+  const clear = (event: MouseEvent) => {
+    event.stopPropagation()
+    onClear()
+  }
+  return <CloseCircleFill className={styles.arrow} role="button" aria-label="清除" onClick={clear} />
+}

@@ -1,0 +1,32 @@
+import { resolveFileUrl } from '../../app/server'
+import { openPage } from '../../app/stack'
+import { type FieldProps, FieldRow } from './FieldRow'
+import styles from './SignaturePad.module.css'
+import { SignaturePage } from './SignaturePage'
+
+interface SignaturePadProps extends FieldProps<string> {
+  /** The path of the member's own signature, which is taken without asking for another. */
+  storedSignature?: string | null
+}
+
+/** Holds the path of a handwritten signature; an empty text when there is none. */
+export function SignaturePad({ value, onChange, storedSignature, ...row }: SignaturePadProps) {
+  const sign = async () => {
+    const path = storedSignature || (await openPage<string>(<SignaturePage title={row.label} />))
+    if (path) onChange(path)
+  }
+  return (
+    <FieldRow {...row} layout="line">
+      <div className={styles.signature}>
+        <button
+          type="button"
+          className={value ? styles.delete : styles.set}
+          onClick={value ? () => onChange('') : sign}
+        >
+          {value ? '删除' : '设置'}
+        </button>
+        {value && <img src={resolveFileUrl(value)} alt={row.label} />}
+      </div>
+    </FieldRow>
+  )
+}

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react'
+import { apiPost } from '../../app/requests'
+import { useLayer } from '../../app/stack'
+import { platform } from '../../platform/platform'
+import { SmallThemeButton } from '../buttons'
+import { Page } from '../Page'
+import styles from './SignaturePage.module.css'
+import type { Strokes } from './strokes'
+
+const inks = ['#000000', '#bd1a2d', '#2f72b6']
+const pictureSize = { width: 512, height: 256 }
+
+/** A page to sign on with a finger. Answers with the path of the stored picture. */
+export function SignaturePage({ title, hint = '请在此区域内填写' }: { title: string; hint?: string }) {
+  const { close } = useLayer<string>()
+  const [landscape, setLandscape] = useState(false)
+  const [ink, setInk] = useState(inks[0])
+  const [preview, setPreview] = useState<string>()
+  const [isEmpty, setEmpty] = useState(true)
+  const [canvas, strokes] = useStrokes(setEmpty)
+  useEffect(() => () => platform.allowOrientations('portrait'), [])
+
+  const turn = () => {
+    setLandscape(!landscape)
+    platform.allowOrientations(landscape ? 'any' : 'landscape')
+  }
+  const takeInk = (color: string) => {
+    setInk(color)
+    setPreview(undefined)
+    if (strokes.current) strokes.current.color = color
+  }
+  const clear = () => {
+    strokes.current?.clear()
+    setEmpty(true)
+    setPreview(undefined)
+  }
+  const draw = () => {
+    const picture = strokes.current?.toPng(pictureSize)
+    setPreview(picture)
+    return picture
+  }
+  const save = async () => {
+    const img = draw()
+    if (img) close((await apiPost('/admin/file/base64', { img })).text)
+  }
+
+  const switcher = (
+    <button type="button" className={styles.turn} onClick={turn}>
+      {landscape ? '切换到竖屏' : '切换到横屏'}
+    </button>
+  )
+  return (
+    <div className={landscape ? `${styles.page} ${styles.landscape}` : styles.page}>
+      <Page title={title} actions={switcher}>
+        <div className={styles.desk}>
+          <div className={styles.paper}>
+            {isEmpty && <p className={styles.hint}>{hint}</p>}
+            <canvas ref={canvas} aria-label={hint} />
+          </div>
+          <div className={styles.inks}>
+            画笔颜色：
+            {inks.map(color => (
+              <button
+                key={color}
+                type="button"
+                aria-label={color}
+                aria-pressed={color === ink}
+                style={{ background: color }}
+                onClick={() => takeInk(color)}
+              />
+            ))}
+          </div>
+          <div className={styles.preview}>
+            {preview ? <img src={preview} alt="预览" /> : '手写后，点击预览查看效果！'}
+          </div>
+          <div className={styles.buttons}>
+            <SmallThemeButton type="outline" disabled={isEmpty} onPress={clear}>
+              清空
+            </SmallThemeButton>
+            <SmallThemeButton disabled={isEmpty} onPress={draw}>
+              预览
+            </SmallThemeButton>
+            <SmallThemeButton disabled={isEmpty} onPress={save}>
+              保存
+            </SmallThemeButton>
+          </div>
+        </div>
+      </Page>
+    </div>
+  )
+}
+
+/** The pen comes from a library that only this page needs. */
+function useStrokes(onChange: (isEmpty: boolean) => void) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  const strokes = useRef<Strokes>()
+  useEffect(() => {
+    let closed = false
+    import('./strokes').then(({ Strokes }) => {
+      if (!closed && canvas.current) strokes.current = new Strokes(canvas.current, onChange)
+    })
+    return () => {
+      closed = true
+      strokes.current?.release()
+    }
+  }, [onChange])
+  return [canvas, strokes] as const
+}

@@ -1,0 +1,33 @@
+const formats: Record<string, RegExp> = {
+  phone: /^1[3456789]\d{9}$/,
+  mobilePhone: /^(((\d{3,4}-)?[0-9]{7,8})|(1(3|4|5|6|7|8|9)\d{9}))$/,
+  postalCode: /[1-9]\d{5}(?!\d)/,
+  idCard: /^([1-6][1-9]|50)\d{4}(18|19|20)\d{2}((0[1-9])|10|11|12)(([0-2][1-9])|10|20|30|31)\d{3}[0-9Xx]$/,
+  email: /^\w+([-+.]\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$/,
+}
+
+export interface FieldFormat {
+  /** One of the formats above, or "other" for the pattern in `regExp`. */
+  dataFormat?: string | null
+  regExp?: string | null
+  regTip?: string | null
+}
+
+/** The message that stands below a field, or nothing when its value passes. An emptied text isn't a missing one. */
+export function validateFieldValue(value: unknown, { dataFormat, regExp, regTip }: FieldFormat = {}) {
+  if (value === null || value === undefined) return '不能为空'
+  const format = formats[dataFormat ?? '']
+  if (format) return format.test(String(value)) ? undefined : '格式有误'
+  if (dataFormat === 'other' && regExp && !matches(regExp, String(value))) return regTip ?? '格式有误'
+}
+
+export const validateNotNull = (value: unknown) => validateFieldValue(value)
+
+/** A pattern that the server wrote wrongly must not lock its form. */
+function matches(pattern: string, value: string): boolean {
+  try {
+    return new RegExp(pattern).test(value)
+  } catch {
+    return true
+  }
+}

@@ -1,0 +1,108 @@
+import { PullToRefresh, SpinLoading } from 'antd-mobile/2x'
+import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { EmptyView } from '../EmptyView'
+import { SwipeActionRow } from '../rows/SwipeRow'
+import type { PagedList } from './PagedList'
+import styles from './PagedListView.module.css'
+import { ListContext, labelOf, type RowAction, runRowAction } from './rowActions'
+
+export interface PagedListViewProps<Item> {
+  list: PagedList<Item>
+  /** Draws the card of one row. */
+  children: (item: Item) => ReactNode
+  /** What a tap on a row opens. When that page closes with an answer, the list starts again. */
+  onOpen?: (item: Item) => unknown
+  /** Actions behind a row, which a swipe to the left uncovers. */
+  swipe?: RowAction<Item>[]
+  /** Says above the rows how many there are: "共有12个待办". */
+  counted?: '个待办' | '个已办'
+  /** Whether the end of the list is marked; short lists are better without. */
+  endMark?: 'always' | 'long' | 'never'
+}
+
+export function PagedListView<Item>({ list, counted, endMark = 'long', ...rows }: PagedListViewProps<Item>) {
+  const { items, phase, outdated, hasMore, count } = list.state
+  const scroller = useEndlessScroll(list)
+  return (
+    <div
+      ref={scroller}
+      className={styles.scroller}
+      data-outdated={outdated}
+      onScroll={event => loadMoreAtEnd(event.currentTarget, list)}
+    >
+      <PullToRefresh onRefresh={() => list.refresh()}>
+        {counted && <p className={styles.count}>{`共有${count}${counted}`}</p>}
+        <ListContext.Provider value={list as unknown as PagedList<never>}>
+          <Rows list={list} {...rows} />
+        </ListContext.Provider>
+        {items.length === 0 && <Nothing phase={phase} />}
+        {items.length > 0 && hasMore && phase === 'loading' && <p className={styles.foot}>加载中...</p>}
+        {items.length > (endMark === 'always' ? 0 : 10) && !hasMore && endMark !== 'never' && (
+          <p className={styles.foot}>我是有底线的</p>
+        )}
+      </PullToRefresh>
+    </div>
+  )
+}
+
+function Nothing({ phase }: { phase: PagedList<unknown>['state']['phase'] }) {
+  if (phase === 'loading') return <SpinLoading className={styles.spinner} />
+  return phase === 'failed' ? <p className={styles.failed}>加载失败，下拉重试</p> : <EmptyView />
+}
+
+function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<Item>) {
+  const opening = useRef(false)
+
+  async function open(item: Item) {
+    if (opening.current) return // the row's page may have to be asked for first
+    opening.current = true
+    try {
+      list.reloadAfterReturn(await onOpen?.(item))
+    } finally {
+      opening.current = false
+    }
+  }
+
+  return list.state.items.map((item, index) => {
+    const actions = swipe.filter(action => action.offered(item))
+    const row = (
+      <div className={styles.row} onClick={event => onOpen && !isOnButton(event) && open(item)}>
+        {children(item)}
+      </div>
+    )
+    const key = (item as { id?: string }).id ?? index
+    if (actions.length === 0) return <div key={key}>{row}</div>
+    return (
+      <SwipeActionRow
+        key={key}
+        actions={actions.map(action => ({
+          label: labelOf(action, item),
+          onPress: () => runRowAction(list, action, item),
+        }))}
+      >
+        {row}
+      </SwipeActionRow>
+    )
+  })
+}
+
+/** What stands on a row has taps of its own. */
+const isOnButton = ({ target }: MouseEvent) => (target as Element).closest('button') !== null
+
+/** Rows that don't fill the screen can't be scrolled, so the next ones come by themselves. */
+function useEndlessScroll<Item>(list: PagedList<Item>) {
+  const scroller = useRef<HTMLDivElement>(null)
+  const { phase, outdated } = list.state
+  useLayoutEffect(() => {
+    if (!outdated) scroller.current?.scrollTo(0, 0)
+  }, [outdated])
+  useLayoutEffect(() => {
+    if (phase === 'ready' && scroller.current) loadMoreAtEnd(scroller.current, list)
+  }, [phase, list])
+  return scroller
+}
+
+function loadMoreAtEnd<Item>({ scrollHeight, scrollTop, clientHeight }: HTMLElement, list: PagedList<Item>) {
+  const rest = scrollHeight - scrollTop - clientHeight
+  if (rest < clientHeight / 2 && list.state.items.length > 0) list.loadMore()
+}

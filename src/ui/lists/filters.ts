@@ -1,0 +1,9 @@
+/** One field of a list's filter panel. Its value goes to the server under `name`. */
+export type FilterDefinition = { label: string; name: string } & (
+  | { dataType: 'text' | 'year' | 'org' | 'activityType' }
+  | { dataType: 'radio'; options: { name: string; value: string }[] }
+  /** `name` takes the start and `name1` the end. */
+  | { dataType: 'dataRanger'; name1: string; hasTime?: boolean }
+)
+
+export type FilterValues = Record<string, unknown>

@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { encodeQuery } from '../../app/query'
+import { apiGet } from '../../app/requests'
+import type { RecordType } from '../../records/record'
+import { type ListPage, PagedList, type PageRequest } from './PagedList'
+
+export interface ListDefinition<Item> {
+  path: string
+  /** What the page always asks for, such as the section it shows. */
+  fixed?: Record<string, unknown>
+  /** What the member changes by searching and by choosing a tab, with the values it starts with. */
+  query?: Record<string, unknown>
+  /** Without a record the rows stay as the server sent them. */
+  record?: RecordType<Item>
+  pageSize?: number
+}
+
+/** A list that loads itself. `ListPageScaffold` and `PagedListView` show it. */
+export function usePagedList<Item = Task>(definition: ListDefinition<Item>): PagedList<Item> {
+  const latest = useRef(definition)
+  latest.current = definition
+  const [list] = useState(
+    () => new PagedList<Item>(request => loadPage(latest.current, request), definition.query, definition.pageSize),
+  )
+  useSyncExternalStore(list.subscribe, () => list.state)
+  useEffect(() => void list.refresh(), [list])
+  return list
+}
+
+/** A step of an approval as to-do and done lists bring it, with the record that it is about. */
+export interface Task<Refer = Record<string, unknown>> {
+  id: string
+  referId: string
+  refer: Refer
+  result?: { auditStatus?: string; outcome?: string }
+}
+
+async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
+  const { path, fixed = {}, record } = definition
+  const { limit, offset, query, filterValues } = request
+  const question = [{ limit, offset }, fixed, query, filterValues].map(encodeQuery).filter(Boolean).join('&')
+  const { list, count } = (await apiGet(`${path}?${question}`)).json<{ list: unknown[]; count?: string | number }>()
+  return {
+    items: record ? record.readList(list) : (list as Item[]),
+    count: count === undefined ? undefined : `${count}`,
+  }
+}

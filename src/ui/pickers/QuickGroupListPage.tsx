@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { apiDelete } from '../../app/requests'
+import { ThemeButton } from '../buttons'
+import { showBottomSheet, showConfirmDialog } from '../dialogs'
+import type { QuickGroup } from './organisation'
+import { QuickGroupEditPage } from './QuickGroupEditPage'
+import styles from './QuickGroupListPage.module.css'
+import type { SelectionNode } from './selectionTree'
+
+interface QuickGroupListPageProps {
+  groups: QuickGroup[]
+  /** The organisation that the groups' members come from. */
+  tree: SelectionNode[]
+}
+
+/** The member's own groups, to add, change and delete. */
+export function QuickGroupListPage({ groups: initial, tree }: QuickGroupListPageProps) {
+  const [groups, setGroups] = useState(initial)
+
+  const edit = async (group?: QuickGroup) => {
+    const saved = await showBottomSheet<QuickGroup>(<QuickGroupEditPage group={group} tree={tree} />)
+    if (!saved) return
+    setGroups(current => (group ? current.map(each => (each.id === saved.id ? saved : each)) : [...current, saved]))
+  }
+  const remove = async ({ id }: QuickGroup) => {
+    if (!(await showConfirmDialog('确定要移除该快捷模块吗？'))) return
+    await apiDelete(`/admin/quick/user/group?id=${id}`)
+    setGroups(current => current.filter(each => each.id !== id))
+  }
+  return (
+    <>
+      <div className={styles.bar}>
+        <h3>快捷模块</h3>
+        <ThemeButton type="outline" width={100} height={40} onPress={() => edit()}>
+          添加
+        </ThemeButton>
+      </div>
+      <div className={styles.head}>
+        <span>模块名称</span>
+        <span>操作</span>
+      </div>
+      {groups.map(group => (
+        <div key={group.id} className={styles.group}>
+          <span className={styles.title}>{group.title}</span>
+          <ThemeButton type="outline" width={100} height={40} onPress={() => edit(group)}>
+            编辑
+          </ThemeButton>
+          <ThemeButton color="#ef4541" width={100} height={40} onPress={() => remove(group)}>
+            删除
+          </ThemeButton>
+        </div>
+      ))}
+    </>
+  )
+}

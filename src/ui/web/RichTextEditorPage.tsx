@@ -1,0 +1,25 @@
+import { serverBaseUrl } from '../../app/server'
+import type { EmbeddedPage } from '../../platform/interface'
+import { pickAndUploadMedia } from '../uploads'
+import styles from './RichTextEditorPage.module.css'
+import { type PageRequest, ServerPage } from './ServerPage'
+
+interface RichTextEditorPageProps {
+  /** The editor asks for it once, when it has loaded. */
+  value: string | null | undefined
+  onChange: (html: string) => void
+}
+
+/** The server's editor for formatted texts, as a part of a form. */
+export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps) {
+  function answer(request: PageRequest, editor: EmbeddedPage) {
+    if (request.type === 'triggerSetEditorValue') editor.call('setEditorValue', (value ?? '').replaceAll('\n', ''))
+    if (request.type === 'getEditorValue' && typeof request.value === 'string') onChange(request.value)
+    if (request.type === 'upload.file') pickAndUploadMedia(editor, request)
+  }
+  return (
+    <div className={styles.editor}>
+      <ServerPage url={`${serverBaseUrl}/admin/editor`} channel="EditorChannel" onRequest={answer} />
+    </div>
+  )
+}

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react'
+import { launchExternalUrl } from '../../app/links'
+import { logDebug } from '../../app/log'
+import { signOut } from '../../app/session'
+import { useLayer } from '../../app/stack'
+import type { EmbeddedPage, PageState } from '../../platform/interface'
+import { platform } from '../../platform/platform'
+import { ThemeButton } from '../buttons'
+import styles from './ServerPage.module.css'
+
+/** What a page of the server asks the app to do. Which keys there are depends on the type. */
+export interface PageRequest {
+  type: string
+  callMethod: string
+  acceptType?: string
+  value?: unknown
+}
+
+interface ServerPageProps {
+  url: string
+  /** The name by which the server's pages know the app. */
+  channel: 'PageChannel' | 'EditorChannel'
+  onRequest: (request: PageRequest, page: EmbeddedPage) => void
+  /** Hears every message that is no request. */
+  onText?: (text: string) => void
+  /** True keeps the page from going there. */
+  refuses?: (url: string) => boolean
+}
+
+/** Shows a page of the server with the member's session, and does what the page asks for. */
+export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
+  const { close } = useLayer()
+  const place = useRef<HTMLDivElement>(null)
+  const [shown, setShown] = useState<{ state: PageState; url: string }>({ state: 'loading', url })
+  const [attempt, setAttempt] = useState(1)
+  const latest = useRef(owner)
+  latest.current = owner
+
+  useEffect(() => {
+    platform.cookies.write('deviceId', platform.systemName)
+    const page = platform.embedPage(place.current as HTMLElement, {
+      url,
+      channel,
+      onMessage(text) {
+        const request = readRequest(text)
+        // Never the message itself: it may hold what the member typed.
+        logDebug(`Received message from JavaScript: ${request?.type ?? 'text'}`)
+        if (request) latest.current.onRequest(request, page)
+        else if (text === 'window.history.back') close()
+        else if (text === 'goto.login') signOut()
+        else latest.current.onText?.(text)
+      },
+      refuses: address => latest.current.refuses?.(address) ?? false,
+      onState(state, address) {
+        logDebug(`${logged[state]}${address.split('?')[0]}`)
+        setShown({ state, url: address })
+      },
+    })
+    return () => page.remove()
+  }, [url, channel, attempt]) // another attempt loads the page anew
+
+  return (
+    <div ref={place} className={styles.place}>
+      {shown.state === 'loading' && <div className={styles.progress} role="progressbar" />}
+      {shown.state === 'failed' && (
+        <Notice text="页面加载失败，请检查网络" action="重新加载" onPress={() => setAttempt(attempt + 1)} />
+      )}
+      {shown.state === 'forbidden' && <OpenOutside url={shown.url} />}
+    </div>
+  )
+}
+
+/** Some pages from elsewhere refuse to stand inside another; the phone's browser shows them. */
+function OpenOutside({ url }: { url: string }) {
+  const { close } = useLayer()
+  const open = () =>
+    launchExternalUrl(url).then(
+      () => close(),
+      () => {},
+    )
+  useEffect(() => void open(), []) // a browser that wants a tap first gets it from the button
+  return <Notice text="此页面需要在浏览器中打开" action="打开浏览器" onPress={open} />
+}
+
+function Notice({ text, action, onPress }: { text: string; action: string; onPress: () => void }) {
+  return (
+    <div className={styles.notice}>
+      <p>{text}</p>
+      <ThemeButton type="outline" width={200} height={64} onPress={onPress}>
+        {action}
+      </ThemeButton>
+    </div>
+  )
+}
+
+/** Requests are JSON objects with a type; anything else is a plain text. */
+function readRequest(text: string): PageRequest | undefined {
+  if (!text.startsWith('{') || !text.endsWith('}')) return
+  try {
+    const request = JSON.parse(text)
+    return typeof request.type === 'string' ? request : undefined
+  } catch {
+    return undefined
+  }
+}
+
+const logged: Record<PageState, string> = {
+  loading: 'WebView onPageStarted页面开始加载：',
+  shown: 'WebView onPageFinished页面加载完成：',
+  failed: 'WebView onWebResourceError页面加载错误：',
+  forbidden: 'WebView onWebResourceError页面加载错误：',
+}
