@@ -17,8 +17,6 @@ export interface Resource {
   alsoSavedAt?: string
   /** The status of a published record, where it has one of its own. */
   publishedStatus?: number
-  /** How a record looks in lists, where that differs from the record itself. */
-  listed?: (row: Row) => Row
   /** What the office adds to a posted record before it is kept. */
   complete?: (row: Row, world: World) => Row
 }
@@ -71,8 +69,7 @@ function serveResource(api: FastifyInstance, world: World, resource: Resource): 
   for (const [name, rule] of Object.entries({ ...usualLists, ...resource.lists })) {
     api.get(`${path}/${name}`, async request => {
       const member = memberOf(request, world)
-      const holding = rows().filter(row => rule(row, member))
-      const list = resource.listed ? holding.map(resource.listed) : holding
+      const list = rows().filter(row => rule(row, member))
       return name.endsWith('page') ? pageOf(list, queryOf(request)) : matching(list, queryOf(request))
     })
   }

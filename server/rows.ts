@@ -32,7 +32,7 @@ export function pageOf(rows: Row[], query: Query) {
 const isOnTop = (row: Row) => Number(row.top) > 0
 
 const paging = ['limit', 'offset', 'terminal']
-const searched = ['title', 'subject', 'realname', 'name', 'awardName', 'username', 'reason']
+const searched = ['title', 'subject', 'realname', 'name', 'awardName', 'username', 'reason', 'causes']
 
 /** The query filters by every key that such rows know; the others are none of their business. */
 export function matching<T extends Row>(rows: T[], query: Query): T[] {

@@ -45,3 +45,6 @@ export function timeText(time: Date): string {
 
 /** The time so many days (parts of a day, too) after the world's beginning; before it, when negative. */
 export const daysFrom = (world: World, days: number) => timeText(new Date(world.now.getTime() + days * 86400_000))
+
+/** The same without the time. */
+export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)

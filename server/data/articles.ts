@@ -36,6 +36,7 @@ const subjects: Record<string, string[]> = {
     '组织农业专家深入田间指导春耕',
     '举办公益法律咨询活动',
     '社会服务基地揭牌仪式举行',
+    '为留守儿童送去冬日温暖',
   ],
   publicity: [
     '组织学习全国两会精神',
@@ -68,15 +69,17 @@ const body = (title: string, index: number) =>
 function article(world: World, field: Field, index: number, series: number) {
   const subject = pick(subjects[field] ?? [], index + series + Math.floor(index / 8))
   const title = index === 3 && series === 0 ? longTitle : pick(places, index + series * 3) + subject
-  const picture = file(`${(index % 12) + 1}.png`, 'picture')
+  const view = ((index + series * 7) % 12) + 1
+  const picture = { ...file(`${view}.png`, 'picture'), fileName: '活动现场.png' }
   return {
+    crTime: daysFrom(world, -0.32 - index * 1.1),
     title,
     desc: '围绕中心工作，凝聚智慧力量，展现时代风采。',
-    content: body(title, (index % 12) + 1),
+    content: body(title, view),
     activityTime: daysFrom(world, -3 - index).slice(0, 10),
     pic: index % 4 === 2 ? null : picture,
     thumb: index % 4 === 2 ? null : picture,
-    url: index === 5 ? `${world.origin}/admin/messages` : null,
+    url: index === 5 ? `${world.origin}/admin/topic` : null,
     attachList: index % 3 ? [] : [file('活动方案.docx'), file('签到表.pdf')],
     publishStatus: true,
     publishTime: index === 7 ? null : daysFrom(world, -0.3 - index * 1.1),

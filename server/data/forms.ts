@@ -33,7 +33,9 @@ const meeting: Column[] = [
   date('报送日期', 'reportDate'),
   period('报到时间', 'reportStartTime,reportEndTime'),
   organization('主办部门', 'deptId', formOnly),
-  other('quickModule', '参会人员', 'users', { ...required, className: 'common' }),
+  text('主办部门', 'dept.deptName', viewOnly),
+  other('quickModule', '参会人员', 'users', { ...required, ...formOnly, className: 'common' }),
+  orgUsers('参会人员', 'users', viewOnly),
   orgUsers('主讲人', 'presenters'),
   textArea('会议内容', 'content'),
   marks('通知方式', {

@@ -133,6 +133,7 @@ export function members(world: World): Row[] {
 function member(world: World, index: number, dept: Dept, account?: (typeof accounts)[number]): Row {
   const id = `u${index + 1}`
   const phone = `139${String(10000000 + index * 7919).slice(0, 8)}`
+  const birthday = `19${60 + (index % 40)}-0${1 + (index % 9)}-1${index % 10}`
   const qzJob = pick(jobs, index)
   return {
     id,
@@ -141,7 +142,8 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
     gender: index % 2,
     phone,
     email: `${id}@example.com`,
-    birthday: `19${60 + (index % 40)}-0${1 + (index % 9)}-1${index % 10}`,
+    birthday,
+    idCard: `330106${birthday.replaceAll('-', '')}${1000 + (index % 9000)}`,
     job: pick(['主任医师', '教授', '工程师', '律师', '研究员', '教师', '总经理'], index),
     unitName: pick(units, index),
     qzJob,

@@ -4,6 +4,7 @@ import { categories } from '../data/categories.ts'
 import { dictionaries } from '../data/dictionaries.ts'
 import { forms } from '../data/forms.ts'
 import { menu } from '../data/menu.ts'
+import { person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Resource } from '../resources.ts'
 import { queryOf, Refusal } from '../rows.ts'
@@ -64,6 +65,28 @@ export const newerVersion = (origin: string): Row => ({
   withoutLength: false,
 })
 
+/** People, departments and other records, as forms store them. */
+function chosen(world: World) {
+  const lin = person(world, 0)
+  const chen = person(world, 1)
+  const people = [lin, person(world, 2)].map(({ id, realname }) => ({ userId: id, username: realname }))
+  const membership = { deptId: lin.deptId, deptName: (lin.dept as Row).deptName, dept: lin.dept }
+  return {
+    people,
+    notified: people,
+    members: [{ userId: chen.id, user: chen }],
+    orgs: [membership],
+    deptList: [{ ...membership, qzJob: '10403' }],
+    documentId: 'document-1',
+    document: { id: 'document-1', subject: '关于表彰先进基层组织的决定' },
+    activityType: 'SHFW',
+    types: [{ id: 'type-1', typeId: 'type-SHFW02', typeCode: 'SHFW02', typeName: '捐资助学' }],
+    meetingId: 'meeting-1',
+    meeting: { id: 'meeting-1', title: '全省组织工作会议' },
+    newsType: '15102',
+  }
+}
+
 /** Records of the form that has a field of every kind. */
 export const everyKind: Resource = {
   path: '/admin/everyKind',
@@ -90,6 +113,7 @@ export const everyKind: Resource = {
     cover: file('3.png', 'picture'),
     attachList: [file('活动方案.docx'), file('签到表.pdf'), file('签到表.pdf', 'archive')],
     video: file('活动花絮.mp4'),
+    ...chosen(world),
     province: '浙江省',
     city: '杭州市',
     district: '西湖区',

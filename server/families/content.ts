@@ -10,13 +10,36 @@ import { daysFrom, type Row, type World } from '../world.ts'
 
 type Special = Record<string, unknown>
 
-/** As many articles for every kind that is named; each kind is what its records say about themselves. */
-const articles = (prefix: string, field: Field, kinds: Special[], each = 20) =>
+/**
+ * As many articles for every kind that is named; each kind is what its records say about themselves. The kinds may
+ * belong to different fields.
+ */
+const articles = (prefix: string, field: Field | Field[], kinds: Special[], each = 20) =>
   records(kinds.length * each, prefix, (index, world) => {
     const kind = pick(kinds, index)
-    const ownField = fieldOfCategory[String(kind.category)] ?? field
-    return { ...submission(world, ownField, Math.floor(index / kinds.length), index % kinds.length), ...kind }
+    const number = Math.floor(index / kinds.length)
+    const ownField = fieldOfCategory[String(kind.category)] ?? pick([field].flat(), index)
+    return { ...submission(world, ownField, number, index % kinds.length), ...printed(world, kind, number), ...kind }
   })
+
+/** Books and newsletters have titles and upright covers; every third comes without one. */
+function printed(world: World, { type }: Special, number: number) {
+  const titles: Record<string, string> = {
+    17001: `《${pick(books, number)}》`,
+    17009: `Drux讯 ${world.now.getFullYear()}年第${20 - (number % 20)}期`,
+  }
+  const title = titles[String(type)]
+  return title && { title, thumb: number % 3 ? file(`${number}.png`, 'cover') : null }
+}
+
+const books = [
+  '参政议政成果选编',
+  '基层组织工作手册',
+  '墨韵书香书画作品集',
+  '理论研究文集',
+  '调研报告汇编',
+  '奋斗者的故事',
+]
 
 const fieldOfCategory: Record<string, Field> = {
   4: 'politics',
@@ -61,6 +84,7 @@ const special = records(96, 'special', (index, world) => {
 const awards = records(36, 'award', (index, world) => ({
   ...submission(world, 'organisation', index),
   title: null,
+  content: null,
   awardUserName: '林晓雯',
   awardName: pick(
     ['全省参政议政先进个人', '社会服务工作先进个人', '优秀调研成果一等奖', '科学技术进步奖二等奖'],
@@ -144,7 +168,11 @@ export const content: Resource[] = [
   { path: '/admin/democratic/achievement', seed: articles('supervision', 'politics', [{}], 24) },
   {
     path: '/admin/qz/cooperate/data',
-    seed: articles('cooperation', 'service', ofType('1', '2', '3', '4', '5')),
+    seed: articles(
+      'cooperation',
+      ['politics', 'service', 'publicity', 'organisation', 'service'],
+      ofType('1', '2', '3', '4', '5'),
+    ),
     lists: { 'audited/page': every },
     ...flow(({ type }) => partnerFlows[String(type)] ?? '', '合作信息'),
   },

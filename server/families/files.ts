@@ -86,7 +86,8 @@ function makeFile(path: string): Buffer | undefined {
   const ending = endingOf(name)
   if (ending === 'png' || ending === 'jpg') {
     if (path.includes('/avatar/')) return portrait(number)
-    return path.includes('/signature/') ? signature(number) : landscape(number)
+    if (path.includes('/signature/')) return signature(number)
+    return path.includes('/cover/') ? landscape(number, 360, 480) : landscape(number)
   }
   if (ending === 'pdf') return writePdf(documentPages(name))
   if (ending === 'docx' || ending === 'doc') return writeZip(wordDocument(name))

@@ -2,20 +2,18 @@ import type { FastifyInstance } from 'fastify'
 import { head, pick, records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
 import { queryOf } from '../rows.ts'
-import { daysFrom, type Row, type World } from '../world.ts'
+import { dayFrom, type Row, type World } from '../world.ts'
 
 const reasons = ['家中老人住院，需要陪护', '参加子女毕业典礼', '年度体检', '回乡探亲', '外出参加学术会议']
-
-const minutes = (text: string) => text.slice(0, 16)
 
 const leaves = records(46, 'leave', (index, world) => ({
   leaveType: '1',
   username: head(world, 'leave', index).user.realname,
   type: pick(['10501', '10502', '10503', '10506'], index),
-  startTime: minutes(daysFrom(world, 3 - index)),
-  endTime: minutes(daysFrom(world, 4.3 - index)),
-  days: 1 + (index % 3),
-  hours: index % 2 ? 4 : 0,
+  startTime: `${dayFrom(world, 3 - index)} 08:30`,
+  endTime: `${dayFrom(world, 3 - index + (index % 3))} ${index % 2 ? '17:30' : '12:00'}`,
+  days: (index % 3) + (index % 2),
+  hours: index % 2 ? 0 : 4,
   reason: pick(reasons, index),
   qzJob: '10405',
   status: pick([1, 2, 3, 2, 0], Math.floor(index / 2)),
@@ -49,19 +47,20 @@ export const leave: Resource[] = [
       Array.from({ length: 12 }, (_, index) => ({
         id: `workTime-${index + 1}`,
         title: `${world.now.getFullYear() - Math.floor(index / 2)} 年${index % 2 ? '夏季' : '冬季'}作息时间`,
-        startTime: daysFrom(world, -index * 182).slice(0, 10),
-        endTime: daysFrom(world, (1 - index) * 182 - 1).slice(0, 10),
+        startTime: milliseconds(dayFrom(world, -index * 182)),
+        endTime: milliseconds(dayFrom(world, (1 - index) * 182 - 1)),
         amStart: '08:30',
         amEnd: '12:00',
         pmStart: index % 2 ? '14:30' : '14:00',
         pmEnd: index % 2 ? '18:00' : '17:30',
       })),
-    listed: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
+    complete: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
   },
   { path: '/admin/attendance/holiday', seed: holidays },
 ]
 
-const milliseconds = (day: unknown) => new Date(`${day}T00:00:00+08:00`).getTime()
+/** These days travel as numbers; a form sends a new one as a text, and one that it left alone as it came. */
+const milliseconds = (day: unknown) => (typeof day === 'string' ? new Date(`${day}T00:00:00+08:00`).getTime() : day)
 
 const feasts: [name: string, begin: string, end: string, days: number, repair: string[]][] = [
   ['元旦', '01-01', '01-01', 1, []],

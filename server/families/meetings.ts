@@ -33,6 +33,10 @@ const meetings = records(32, 'meeting', (index, world) => {
     startTime: daysFrom(world, start),
     endTime: daysFrom(world, start + 0.13),
     address: pick(places, index),
+    reportDate: daysFrom(world, start - 2).slice(0, 10),
+    reportStartTime: daysFrom(world, start - 0.04),
+    reportEndTime: daysFrom(world, start),
+    presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],
     content: '请参会人员提前十分钟入场，并将手机调至静音。',
     qrCode: `MEETING:meeting-${index + 1}`,
     attachList: [file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
@@ -73,6 +77,9 @@ function invited(meeting: Row, world: World): Row[] {
 const attendee = (meeting: Row | undefined, memberId: unknown) =>
   (meeting?.users as Row[] | undefined)?.find(user => user.userId === memberId)
 
+/** Nobody is excused yet from a meeting that was called since the world began. */
+const isSeeded = ({ id }: Row) => id.startsWith('meeting-')
+
 const meetingOf = (leave: Row, world: World) => world.of(meetings).find(meeting => meeting.id === leave.meetingId)
 
 /** Whoever asks to be excused is shown as such among the meeting's people. */
@@ -85,12 +92,17 @@ export const meetingFamilies: Resource[] = [
   {
     path: '/admin/meeting',
     seed: meetings,
-    complete: (meeting, world) => ({ ...meeting, qrCode: `MEETING:${meeting.id}`, users: invited(meeting, world) }),
+    complete: (meeting, world) => ({
+      ...meeting,
+      qrCode: `MEETING:${meeting.id}`,
+      noticeCycle: Number(meeting.noticeCycle) || null,
+      users: invited(meeting, world),
+    }),
   },
   {
     path: '/admin/meeting/leave',
     seed: records(34, 'meetingLeave', (index, world) => {
-      const meeting = pick(world.of(meetings), index)
+      const meeting = pick(world.of(meetings).filter(isSeeded), index)
       return {
         title: meeting.title,
         meetingId: meeting.id,

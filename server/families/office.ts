@@ -1,6 +1,6 @@
 import { file, pick, records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
-import { daysFrom } from '../world.ts'
+import { dayFrom } from '../world.ts'
 
 const causes = [
   '赴义乌调研小微企业融资情况',
@@ -19,8 +19,8 @@ export const desks: Resource[] = [
       operator: '林晓雯',
       causes: pick(causes, index),
       // One draft still lacks its time.
-      startTime: index === 16 ? null : daysFrom(world, 2 - index),
-      endTime: index === 16 ? null : daysFrom(world, 2.4 - index),
+      startTime: index === 16 ? null : `${dayFrom(world, 2 - index)} 08:30:00`,
+      endTime: index === 16 ? null : `${dayFrom(world, 2 - index + (index % 3))} 17:30:00`,
       departureAddress: '省委会机关',
       arrivalAddress: pick(['义乌市', '萧山国际机场', '绍兴市委会', '杭州东站'], index),
       passengerNumber: 1 + (index % 7),
@@ -38,7 +38,7 @@ export const desks: Resource[] = [
     seed: records(44, 'meal', (index, world) => ({
       operator: '林晓雯',
       causes: pick(causes, index + 1),
-      dinnerTime: daysFrom(world, 1.5 - index).slice(0, 16),
+      dinnerTime: `${dayFrom(world, 1 - index)} ${index % 2 ? '18:00' : '12:00'}`,
       dinnerAddress: '机关食堂二楼',
       dinnerNumber: 4 + (index % 20),
       mealType: pick(['12201', '12202', '12203'], index),

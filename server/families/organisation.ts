@@ -6,15 +6,18 @@ import type { Row, World } from '../world.ts'
 
 /** The organisation as trees to choose from, and the member groups that people keep for themselves. */
 export function organisationRoutes(api: FastifyInstance, world: World) {
-  api.get('/admin/sa/organizeFramework/select4User', async () => world.of(framework))
   api.get('/admin/sa/organizeFramework/list', async request =>
     below(world.of(framework), queryOf(request).organizeCode),
   )
   api.get('/admin/qz/organize/select4User', async request =>
     below(world.of(deptFramework), queryOf(request).organizeCode),
   )
-  for (const address of ['/admin/sa/organizeFramework/select4Dept', '/api/organizeFramework/select4Dept'])
-    api.get(address, async () => world.of(deptFramework))
+  for (const list of [
+    'admin/sa/organizeFramework/select4User',
+    'admin/sa/organizeFramework/select4Dept',
+    'api/organizeFramework/select4Dept',
+  ])
+    api.get(`/${list}`, async () => world.of(deptFramework))
   for (const address of ['/admin/sysArea/list', '/api/sysArea/list']) api.get(address, async () => areas)
 
   api.get('/admin/qz/user/list', async request => {
@@ -58,7 +61,7 @@ const groupMember = (groupId: string, entry: Row, world: World): Row => ({
 
 const groups = (world: World): Row[] =>
   [
-    { title: '主委会成员', people: [0, 2, 5, 8, 12] },
+    { title: '主委会成员', people: [0, 1, 2, 5, 8] },
     { title: '参政议政骨干', people: [0, 3, 4, 7, 20, 33, 41] },
     { title: '青年成员联络组', people: [] },
   ].map(({ title, people }, index) => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { FastifyInstance } from 'fastify'
-import { policies } from '../data/policies.ts'
+import { texts } from '../data/texts.ts'
 
 const page = (name: string) => readFileSync(new URL(`../pages/${name}.html`, import.meta.url), 'utf8')
 
@@ -23,7 +23,7 @@ export function pageRoutes(app: FastifyInstance) {
 
   for (const [address, name] of Object.entries(files)) serve(address, page(name))
   for (const [address, text] of Object.entries(signals)) serve(address, filled(text, ''))
-  for (const [address, { title, text }] of Object.entries(policies)) {
+  for (const [address, { title, text }] of Object.entries(texts)) {
     serve(
       address,
       filled(

@@ -1,3 +1,4 @@
+import { useLoaded } from './loaded'
 import { apiGet } from './requests'
 
 export interface DictionaryEntry {
@@ -21,18 +22,27 @@ export async function loadDictionaries(...typeCodes: string[]): Promise<Dictiona
 
 /** The entries of one type. Types that are asked for in the same moment travel in one request. */
 export async function loadDictionary(typeCode: string): Promise<DictionaryEntry[]> {
-  next ??= gather()
-  next.typeCodes.add(typeCode)
-  const { dictMap } = await next.reply
+  gathering ??= gather()
+  gathering.typeCodes.add(typeCode)
+  const { dictMap } = await gathering.reply
   return dictMap[typeCode] ?? []
 }
 
-let next: { typeCodes: Set<string>; reply: Promise<Dictionaries> } | undefined
+/** One type for a page that names its records by it and lets the member choose from it. Empty until it has come. */
+export function useCodeTable(typeCode: string) {
+  const entries = useLoaded(loadDictionary, typeCode) ?? []
+  return {
+    options: entries.map(({ code, name }) => ({ name, value: code })),
+    nameOf: (code: string | null | undefined) => entries.find(entry => entry.code === code)?.name,
+  }
+}
+
+let gathering: ReturnType<typeof gather> | undefined
 
 function gather() {
   const typeCodes = new Set<string>()
   const reply = Promise.resolve().then(() => {
-    next = undefined
+    gathering = undefined
     return loadDictionaries(...typeCodes)
   })
   return { typeCodes, reply }

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense } from 'react'
+import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { openPage } from './stack'
 import { showToast } from './toast'
 
@@ -15,11 +15,12 @@ export type ScreenTable = Record<string, () => Promise<ComponentType<never>>>
 export type RouteTable = Record<string, readonly [ScreenName, Record<string, unknown>?]>
 
 let screens: ScreenTable = {}
-let routes: RouteTable = {}
+let loadMenu = async (): Promise<RouteTable> => ({})
 
-export function installScreens(table: ScreenTable, menu: RouteTable) {
+/** The menu's table is long, and only needed by whoever opens the menu. */
+export function installScreens(table: ScreenTable, menu: typeof loadMenu) {
   screens = table
-  routes = menu
+  loadMenu = menu
 }
 
 let opening = false
@@ -38,25 +39,51 @@ export async function openScreen<Name extends ScreenName, Answer = unknown>(
 }
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */
-export function openRoute(address: string) {
-  const [name, args] = routes[address] ?? [address]
-  return openScreen(name, args, address)
+export async function openRoute(address: string) {
+  const menu = await loadMenu().catch(tellFailure)
+  const [name, args] = menu?.[address] ?? [address]
+  return menu && openScreen(name, args, address)
 }
 
 async function load(name: string): Promise<ComponentType<object> | undefined> {
   const loader = screens[name]
   if (!loader) return void showToast('该功能暂未开放')
-  return loader().catch(() => void showToast('页面加载失败，请检查网络')) as Promise<ComponentType<object> | undefined>
+  return keep(name, loader()).catch(tellFailure)
 }
 
-const shownInPlace = new Map<string, ComponentType>()
+const tellFailure = () => void showToast('页面加载失败，请检查网络')
+
+/** What was loaded before can be drawn at once. */
+const loaded = new Map<string, ComponentType<object>>()
+
+async function keep(name: string, loading: Promise<ComponentType<never>>) {
+  const screen = (await loading) as ComponentType<object>
+  loaded.set(name, screen)
+  return screen
+}
+
+/** Loads what the member may open next, one after another, whenever the phone has nothing else to do. */
+export async function preloadScreens(...names: ScreenName[]) {
+  for (const name of names) {
+    await idleMoment()
+    const loader = screens[name]
+    if (loader) await keep(name, loader()).catch(() => {}) // whoever opens it tries again
+  }
+}
+
+// Web views of iPhones can't tell when they are idle.
+const idleMoment = () =>
+  new Promise<unknown>(resolve =>
+    'requestIdleCallback' in window ? requestIdleCallback(resolve) : setTimeout(resolve, 1000),
+  )
 
 /** A named screen as a part of the page that shows it. */
 export function Screen({ name }: { name: ScreenName }): ReactNode {
-  let screen = shownInPlace.get(name)
-  if (!screen) {
-    screen = lazy(async () => ({ default: (await load(name)) ?? (() => null) }))
-    shownInPlace.set(name, screen)
-  }
+  const screen = useMemo(
+    () => loaded.get(name) ?? lazy(async () => ({ default: (await load(name)) ?? Nothing })),
+    [name],
+  )
   return <Suspense fallback={null}>{createElement(screen)}</Suspense>
 }
+
+const Nothing = () => null

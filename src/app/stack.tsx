@@ -51,14 +51,14 @@ export function returnToFirstPage() {
 export function closeLayer(id: number, answer?: unknown) {
   const closing = standing().find(layer => layer.id === id)
   if (!closing || closing === layers[0]) return
-  const onTop = standing().at(-1) === closing
-  const leaving = new Set([closing, ...overlaysOn(closing)])
+  const leaving = new Set<Layer | undefined>([closing, ...overlaysOn(closing)])
+  const onTop = leaving.has(standing().at(-1))
   change(
     onTop
       ? layers.map(layer => (leaving.has(layer) ? { ...layer, phase: 'leaving' } : layer))
       : layers.filter(layer => !leaving.has(layer)),
   )
-  for (const layer of leaving) layer.settle(layer === closing ? answer : undefined)
+  for (const layer of leaving) layer?.settle(layer === closing ? answer : undefined)
 }
 
 /** The last step of a layer that animated itself away. */

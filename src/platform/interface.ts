@@ -89,8 +89,8 @@ export interface EmbeddedPageOptions {
   /** The name of the object through which a page of the server sends texts to the app. */
   channel: string
   onMessage: (text: string) => void
-  /** Asked before a page of the server makes way for another address. */
-  refuses?: (url: string) => boolean
+  /** Asked before the page goes to an address; true keeps it from there. */
+  refuses: (url: string) => boolean
   onState: (state: PageState, url: string) => void
 }
 

@@ -26,10 +26,19 @@ export function TagChip({ children, color, plain, fontSize = 20 }: TagChipProps)
  * The chips of a status: `const lookTag = statusTags({ true: ['已查看', 'green'], false: ['未查看', 'red'] })` and then
  * `{lookTag(receipt.look)}`. A status that isn't listed has none.
  */
-export function statusTags(table: Record<string | number, [text: string, color: TagColor]>) {
+export function statusTags(
+  table: Record<string | number, [text: string, color: TagColor]>,
+  look?: Pick<TagChipProps, 'plain' | 'fontSize'>,
+) {
   return (status: string | number | boolean | null | undefined) => {
     const [text, color] = table[String(status)] ?? []
-    return color && <TagChip color={color}>{text}</TagChip>
+    return (
+      color && (
+        <TagChip color={color} {...look}>
+          {text}
+        </TagChip>
+      )
+    )
   }
 }
 

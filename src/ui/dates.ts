@@ -10,6 +10,17 @@ export function parseDateTime(text: string, pattern = serverPattern): Date {
   return date
 }
 
+/** The same, with nothing for a text of another form. */
+export function readDateTime(text: string, pattern: string): Date | undefined {
+  const shape = pattern.replace(fieldLetters, (letters, letter) => `(?<${letter}>\\d{1,${letters.length}})`)
+  const found = text.match(`^${shape}`)?.groups
+  if (!found) return undefined
+  const { y = 1970, M = 1, d = 1, H = 0, m = 0, s = 0 } = found
+  const date = new Date(+y, +M - 1, +d, +H, +m, +s)
+  // A day that doesn't exist, such as 0000-00-00, lands in another month.
+  return date.getMonth() === +M - 1 ? date : undefined
+}
+
 export function writeDateTime(date: Date, pattern: string): string {
   const fields: Record<string, number> = {
     y: date.getFullYear(),
@@ -22,13 +33,14 @@ export function writeDateTime(date: Date, pattern: string): string {
   return pattern.replace(fieldLetters, (letters, letter) => String(fields[letter]).padStart(letters.length, '0'))
 }
 
+/** A few come as milliseconds. */
+type SentTime = string | number | null | undefined
+
 /** A time as the server sends it, in another form; nothing for a missing or unreadable one. */
-export function formatDateTime(text: string | null | undefined, pattern: string): string {
+export function formatDateTime(text: SentTime, pattern: string): string {
   const date = readSentTime(text)
   return date ? writeDateTime(date, pattern) : ''
 }
-
-type SentTime = Parameters<typeof formatDateTime>[0]
 
 export const formatDateTimeMinutes = (text: SentTime) => formatDateTime(text, 'yyyy-MM-dd HH:mm')
 export const formatDateSlashes = (text: SentTime) => formatDateTime(text, 'yyyy/MM/dd')
@@ -44,17 +56,8 @@ export function formatRelativeDateTime(text: SentTime, now = new Date()): string
 
 const fieldLetters = /([yMdHms])\1*/g
 
-export function readDateTime(text: string, pattern: string): Date | undefined {
-  const shape = pattern.replace(fieldLetters, (letters, letter) => `(?<${letter}>\\d{1,${letters.length}})`)
-  const found = text.match(`^${shape}`)?.groups
-  if (!found) return undefined
-  const { y = 1970, M = 1, d = 1, H = 0, m = 0, s = 0 } = found
-  const date = new Date(+y, +M - 1, +d, +H, +m, +s)
-  // A day that doesn't exist, such as 0000-00-00, lands in another month.
-  return date.getMonth() === +M - 1 ? date : undefined
-}
-
 function readSentTime(text: SentTime): Date | undefined {
+  if (typeof text === 'number') return new Date(text)
   for (const pattern of sentPatterns) {
     const date = text && readDateTime(text, pattern)
     if (date) return date

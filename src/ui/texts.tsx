@@ -1,9 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
 import styles from './texts.module.css'
 
-/** A line of a card with something at its end: a title and its tag, captions and a button. */
-export const CardLine = ({ children }: { children: ReactNode }) => <div className={styles.line}>{children}</div>
-
 interface TitleTextProps {
   children: ReactNode
   /** What doesn't fit is cut. */
@@ -19,11 +16,21 @@ export function TitleText({ children, lines = 2 }: TitleTextProps) {
   )
 }
 
-/** A grey line below the title. */
+/** A grey line below the title; a long one takes two. */
 export function CaptionText({ children, color }: { children: ReactNode; color?: string }) {
   return (
     <div className={styles.caption} style={{ color }}>
       {children}
     </div>
+  )
+}
+
+/** From one time to another; where a line ends, neither is torn apart. */
+export function PeriodText({ start, end }: { start: string | null | undefined; end: string | null | undefined }) {
+  if (!start) return null
+  return (
+    <>
+      <span className={styles.time}>{end ? `${start} ~` : start}</span> <span className={styles.time}>{end}</span>
+    </>
   )
 }

@@ -9,7 +9,7 @@ import { showAlertDialog } from './dialogs'
 
 const documents = ['jpg', 'png', 'pdf', 'doc', 'docx']
 
-export interface UploadOptions {
+interface UploadOptions {
   /** Leaves out the message that it worked, for callers that show the file itself. */
   quiet?: boolean
   signal?: AbortSignal
@@ -17,7 +17,7 @@ export interface UploadOptions {
   onProgress?: (share: number) => void
 }
 
-interface PickOptions extends UploadOptions {
+export interface PickOptions extends UploadOptions {
   extensions?: string[]
   multiple?: boolean
 }

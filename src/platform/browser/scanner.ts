@@ -3,8 +3,10 @@ import wasm from 'zxing-wasm/reader/zxing_reader.wasm?url'
 import type { CameraProblem, Platform, ScannerOptions } from '../interface'
 
 const pauseBetweenPictures = 100
-/** So many pictures without a code, and it counts as gone: one that is blurred may just have hidden it. */
-const picturesUntilGone = 5
+/** Looking for every kind of code takes twenty times as long as for a QR code. */
+const everyKindEach = 5
+/** A code that wasn't seen for so long is gone: a blurred picture may just have hidden it. */
+const goneAfter = 1200
 
 export const scanCodes: Platform['scanCodes'] = async (place, { onCode, signal }) => {
   const camera = await openCamera()
@@ -37,32 +39,25 @@ async function openCamera(): Promise<MediaStream | CameraProblem> {
 }
 
 async function readCodes(video: HTMLVideoElement, { onCode, signal }: ScannerOptions) {
-  const detector = new BarcodeDetector()
-  const newCode = codesInSight()
-  while (!signal.aborted) {
-    const found = await detector.detect(video).catch(() => [])
-    const code = newCode(found.map(({ rawValue }) => rawValue))
-    if (code !== undefined && !signal.aborted) {
-      video.pause()
-      if (!(await onCode(code))) return
-      play(video)
-    }
-    await new Promise(resolve => setTimeout(resolve, pauseBetweenPictures))
+  const qrCodes = new BarcodeDetector({ formats: ['qr_code'] })
+  const allCodes = new BarcodeDetector()
+  const lastSeen = new Map<string, number>()
+  const note = (codes: Iterable<string>) => {
+    for (const code of codes) lastSeen.set(code, performance.now())
   }
-}
-
-/** Picks from each picture's codes one that wasn't in sight before. */
-function codesInSight() {
-  const picturesWithout = new Map<string, number>()
-  return (codes: string[]): string | undefined => {
-    for (const [code, pictures] of picturesWithout) {
-      if (codes.includes(code)) picturesWithout.set(code, 0)
-      else if (pictures + 1 < picturesUntilGone) picturesWithout.set(code, pictures + 1)
-      else picturesWithout.delete(code)
+  for (let picture = 1; !signal.aborted; picture++) {
+    const found = await (picture % everyKindEach ? qrCodes : allCodes).detect(video).catch(() => [])
+    const codes = found.map(({ rawValue }) => rawValue)
+    const newCode = codes.find(code => !lastSeen.has(code))
+    note(codes.filter(code => code === newCode || lastSeen.has(code)))
+    if (newCode !== undefined && !signal.aborted) {
+      video.pause()
+      if (!(await onCode(newCode))) return
+      play(video)
+      note(lastSeen.keys()) // nobody looked meanwhile
     }
-    const fresh = codes.find(code => !picturesWithout.has(code))
-    if (fresh !== undefined) picturesWithout.set(fresh, 0)
-    return fresh
+    for (const [code, time] of lastSeen) if (performance.now() - time > goneAfter) lastSeen.delete(code)
+    await new Promise(resolve => setTimeout(resolve, pauseBetweenPictures))
   }
 }
 

@@ -88,10 +88,12 @@ function lookOf(day: Date, chosen: Date[]): string {
   const [start, end = start] = chosen
   const looks = [
     styles.day,
-    +day === +startOfDay(new Date()) && styles.today,
+    sameDay(day, startOfDay(new Date())) && styles.today,
     start && end && day >= start && day <= end && styles.chosen,
-    +day === Number(start) && styles.start,
-    +day === Number(end) && styles.end,
+    sameDay(day, start) && styles.start,
+    sameDay(day, end) && styles.end,
   ]
   return looks.filter(Boolean).join(' ')
 }
+
+const sameDay = (one: Date, other: Date | undefined) => one.getTime() === other?.getTime()

@@ -4,7 +4,7 @@ import type { FieldProps } from './FieldRow'
 import { pickOption } from './OptionPicker'
 import { initialOptionPath, yearOptions } from './options'
 import { PickerField, type PickerFieldLook } from './PickerField'
-import { pickTime } from './TimeWheels'
+import { pickTime } from './TimePicker'
 
 interface DateFieldProps extends FieldProps<string | null>, PickerFieldLook {
   /** How the value is written. It also tells what is picked: a day, a day with its time, a time, or a year. */
@@ -17,14 +17,15 @@ export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: 
     const picked = await pickText(text ?? '', format)
     if (picked !== undefined) onChange(picked)
   }
-  const hint = field.enabled === false ? '' : `请选择${field.label}`
-  return <PickerField {...field} text={text} placeholder={hint} onOpen={choose} />
+  // The row that a bare field stands in says what is to be chosen.
+  const hint = field.frame === 'bare' ? '请选择' : `请选择${field.label}`
+  return <PickerField {...field} text={text} placeholder={field.enabled === false ? '' : hint} onOpen={choose} />
 }
 
 async function pickText(text: string, format: string): Promise<string | null | undefined> {
   if (format === 'yyyy') return pickYear(text)
   const value = readDateTime(text, format)
-  const picked = await (format.includes('d') ? pickDate(value, format.includes('H')) : pickTime(value))
+  const picked = await (format.includes('y') ? pickDate(value, format.includes('H')) : pickTime(value))
   return picked && writeDateTime(picked, format)
 }
 

@@ -6,7 +6,7 @@ import { Calendar } from './Calendar'
 import styles from './DatePicker.module.css'
 import { atTime, extendRange, nearestDay } from './days'
 import { PickerSheet } from './PickerSheet'
-import { TimeWheels, timeOfDay } from './TimeWheels'
+import { TimeWheels, timeOfDay } from './TimePicker'
 
 /** Lets the member choose a day within five years, at midnight unless the time is asked for, too. */
 export async function pickDate(value = new Date(), hasTime = false): Promise<Date | undefined> {
@@ -16,20 +16,19 @@ export async function pickDate(value = new Date(), hasTime = false): Promise<Dat
   return picked?.[0]
 }
 
-interface DatePickerProps {
-  /** One moment, or the two ends of a range. Nothing is chosen yet when it's empty. */
+interface Question {
+  /** One moment, or the two ends of a range; empty while nothing is chosen. */
   value: Date[]
-  range?: boolean
   hasTime?: boolean
   first: Date
   last: Date
 }
 
 /** Gives the two ends of the range. */
-export const pickDateRange = (question: DatePickerProps) =>
+export const pickDateRange = (question: Question) =>
   showBottomSheet<[start: Date, end: Date]>(<DatePicker {...question} range />)
 
-function DatePicker({ value, range = false, hasTime = false, first, last }: DatePickerProps) {
+function DatePicker({ value, range = false, hasTime = false, first, last }: Question & { range?: boolean }) {
   const { close } = useLayer<Date[]>()
   const [days, setDays] = useState(() => value.map(moment => nearestDay(moment, first, last)))
   const [times, setTimes] = useState(() => [0, 1].map(end => timeOfDay(value[end] ?? new Date())))

@@ -1,5 +1,6 @@
 import { formatDateTime, readDateTime, writeDateTime } from '../dates'
 import { pickDateRange } from './DatePicker'
+import { startOfDay } from './days'
 import type { FieldProps } from './FieldRow'
 import { PickerField, type PickerFieldLook } from './PickerField'
 
@@ -21,7 +22,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
     const picked = await pickDateRange({
       value: texts.map(text => readDateTime(text, format)).filter(moment => moment !== undefined),
       hasTime,
-      first: earliest ?? new Date(2021, 0, 1),
+      first: startOfDay(earliest ?? new Date(2021, 0, 1)),
       last: new Date(today.getFullYear() + (inFilter ? 1 : 5), today.getMonth(), today.getDate()),
     })
     if (picked) onChange([writeDateTime(picked[0], format), writeDateTime(picked[1], format)])

@@ -33,7 +33,7 @@ interface ShownSelectProps extends SelectProps {
   onOpen: () => void
 }
 
-function Select({ options, value, onChange: _, hint, ...field }: ShownSelectProps) {
+function Select({ options, value, hint, ...field }: ShownSelectProps) {
   // A value without a name isn't a missing one.
   return <PickerField {...field} text={optionDisplayName(options, value)} placeholder={value ? '' : hint} />
 }

@@ -55,5 +55,6 @@ function ClearIcon({ onClear }: { onClear: () => void }) {
     event.stopPropagation()
     onClear()
   }
-  return <CloseCircleFill className={styles.arrow} role="button" aria-label="清除" onClick={clear} />
+  const look = `${styles.arrow} ${styles.clear}`
+  return <CloseCircleFill className={look} role="button" aria-label="清除" onClick={clear} />
 }

@@ -28,7 +28,7 @@ export function PickerSheet({ children, onConfirm, onClear }: PickerSheetProps) 
           清除
         </button>
       )}
-      {children}
+      <div className={styles.body}>{children}</div>
     </section>
   )
 }

@@ -1,8 +1,7 @@
+import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
-import { openPage } from '../../app/stack'
 import { type FieldProps, FieldRow } from './FieldRow'
 import styles from './SignaturePad.module.css'
-import { SignaturePage } from './SignaturePage'
 
 interface SignaturePadProps extends FieldProps<string> {
   /** The path of the member's own signature, which is taken without asking for another. */
@@ -12,7 +11,7 @@ interface SignaturePadProps extends FieldProps<string> {
 /** Holds the path of a handwritten signature; an empty text when there is none. */
 export function SignaturePad({ value, onChange, storedSignature, ...row }: SignaturePadProps) {
   const sign = async () => {
-    const path = storedSignature || (await openPage<string>(<SignaturePage title={row.label} />))
+    const path = storedSignature || (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label }))
     if (path) onChange(path)
   }
   return (

@@ -1,20 +1,21 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { platform } from '../../platform/platform'
 import { SmallThemeButton } from '../buttons'
 import { Page } from '../Page'
 import styles from './SignaturePage.module.css'
-import type { Strokes } from './strokes'
+import { Strokes } from './strokes'
 
-const inks = ['#000000', '#bd1a2d', '#2f72b6']
+const inks = { 黑色: '#000000', 红色: '#bd1a2d', 蓝色: '#2f72b6' }
 const pictureSize = { width: 512, height: 256 }
 
 /** A page to sign on with a finger. Answers with the path of the stored picture. */
 export function SignaturePage({ title, hint = '请在此区域内填写' }: { title: string; hint?: string }) {
   const { close } = useLayer<string>()
   const [landscape, setLandscape] = useState(false)
-  const [ink, setInk] = useState(inks[0])
+  const isLying = useLyingPhone()
+  const [ink, setInk] = useState(inks.黑色)
   const [preview, setPreview] = useState<string>()
   const [isEmpty, setEmpty] = useState(true)
   const [canvas, strokes] = useStrokes(setEmpty)
@@ -50,26 +51,14 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
     </button>
   )
   return (
-    <div className={landscape ? `${styles.page} ${styles.landscape}` : styles.page}>
+    <div className={landscape || isLying ? `${styles.page} ${styles.landscape}` : styles.page}>
       <Page title={title} actions={switcher}>
         <div className={styles.desk}>
           <div className={styles.paper}>
             {isEmpty && <p className={styles.hint}>{hint}</p>}
             <canvas ref={canvas} aria-label={hint} />
           </div>
-          <div className={styles.inks}>
-            画笔颜色：
-            {inks.map(color => (
-              <button
-                key={color}
-                type="button"
-                aria-label={color}
-                aria-pressed={color === ink}
-                style={{ background: color }}
-                onClick={() => takeInk(color)}
-              />
-            ))}
-          </div>
+          <InkChoice ink={ink} onChange={takeInk} />
           <div className={styles.preview}>
             {preview ? <img src={preview} alt="预览" /> : '手写后，点击预览查看效果！'}
           </div>
@@ -90,19 +79,42 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
   )
 }
 
-/** The pen comes from a library that only this page needs. */
+function InkChoice({ ink, onChange }: { ink: string; onChange: (ink: string) => void }) {
+  return (
+    <div className={styles.inks}>
+      画笔颜色：
+      {Object.entries(inks).map(([name, color]) => (
+        <button
+          key={name}
+          type="button"
+          aria-label={name}
+          aria-pressed={color === ink}
+          style={{ background: color }}
+          onClick={() => onChange(color)}
+        />
+      ))}
+    </div>
+  )
+}
+
 function useStrokes(onChange: (isEmpty: boolean) => void) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const strokes = useRef<Strokes>()
   useEffect(() => {
-    let closed = false
-    import('./strokes').then(({ Strokes }) => {
-      if (!closed && canvas.current) strokes.current = new Strokes(canvas.current, onChange)
-    })
-    return () => {
-      closed = true
-      strokes.current?.release()
-    }
+    const written = new Strokes(canvas.current as HTMLCanvasElement, onChange)
+    strokes.current = written
+    return () => written.release()
   }, [onChange])
   return [canvas, strokes] as const
+}
+
+const lyingPhone = matchMedia('(orientation: landscape) and (pointer: coarse)')
+
+/** Who turns the phone to sign gets the wide page without asking for it. */
+function useLyingPhone(): boolean {
+  const listen = (listener: () => void) => {
+    lyingPhone.addEventListener('change', listener)
+    return () => lyingPhone.removeEventListener('change', listener)
+  }
+  return useSyncExternalStore(listen, () => lyingPhone.matches)
 }

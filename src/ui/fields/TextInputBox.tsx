@@ -1,5 +1,5 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
-import { type HTMLAttributes, type ReactNode, useLayoutEffect, useRef } from 'react'
+import type { HTMLAttributes, ReactNode } from 'react'
 import styles from './TextInputBox.module.css'
 
 export interface TextInputBoxProps {
@@ -46,7 +46,7 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
           onChange={event => onChange(event.target.value)}
         />
       )}
-      {text && props.onClear && (
+      {text && enabled && props.onClear && (
         <button type="button" aria-label="清除" className={styles.clear} onClick={props.onClear}>
           <CloseCircleFill />
         </button>
@@ -61,20 +61,11 @@ interface GrowingTextProps extends Omit<React.ComponentProps<'textarea'>, 'onCha
   onChange: (text: string) => void
 }
 
+/** Its height comes from a hidden copy of the text, so that no script measures anything while somebody types. */
 function GrowingText({ maxLines, onChange, ...area }: GrowingTextProps) {
-  const box = useRef<HTMLTextAreaElement>(null)
-  useLayoutEffect(() => {
-    if (!box.current) return
-    box.current.style.height = 'auto'
-    box.current.style.height = `${box.current.scrollHeight}px`
-  }, [area.value])
   return (
-    <textarea
-      {...area}
-      ref={box}
-      rows={1}
-      style={{ ...area.style, '--max-lines': maxLines } as React.CSSProperties}
-      onChange={event => onChange(event.target.value)}
-    />
+    <div className={styles.growing} data-text={area.value} style={{ '--max-lines': maxLines } as React.CSSProperties}>
+      <textarea {...area} rows={1} onChange={event => onChange(event.target.value)} />
+    </div>
   )
 }

@@ -19,6 +19,8 @@ export class Strokes {
   ) {
     this.#pad = new SignaturePad(canvas, { ...pen, minDistance: 2, throttle: 0 })
     this.#pad.addEventListener('beginStroke', () => onChange(false))
+    // Otherwise the browser takes a quick stroke for a fling and swallows the next tap, wherever it goes.
+    canvas.addEventListener('touchstart', event => event.preventDefault(), { passive: false })
     this.#observer = new ResizeObserver(() => this.#fitCanvas())
     this.#observer.observe(canvas)
   }
@@ -33,11 +35,10 @@ export class Strokes {
   }
 
   /** The writing alone, as large as it fits into the picture; nothing when there is none. */
-  toPng({ width, height }: Size): string | undefined {
+  toPng(size: Size): string | undefined {
     if (this.#pad.isEmpty()) return
-    const picture = Object.assign(document.createElement('canvas'), { width, height })
-    const copy = new SignaturePad(picture, pen)
-    copy.fromData(fitted(this.#pad.toData(), { width, height }))
+    const copy = new SignaturePad(Object.assign(document.createElement('canvas'), size), pen)
+    copy.fromData(fitted(this.#pad.toData(), size))
     return copy.toDataURL()
   }
 
@@ -74,11 +75,5 @@ function fitted(strokes: PointGroup[], { width, height }: Size, largestScale = N
   return strokes.map(stroke => ({ ...stroke, points: stroke.points.map(place) }))
 }
 
-/** Long signatures have too many points for Math.min(...values). */
-function extent(values: number[]) {
-  const least = values.reduce((one, other) => Math.min(one, other), Number.POSITIVE_INFINITY)
-  const most = values.reduce((one, other) => Math.max(one, other), Number.NEGATIVE_INFINITY)
-  return [least, most] as const
-}
-
+const extent = (values: number[]) => [Math.min(...values), Math.max(...values)] as const
 const recoloured = (strokes: PointGroup[], penColor: string) => strokes.map(stroke => ({ ...stroke, penColor }))

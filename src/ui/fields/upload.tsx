@@ -1,7 +1,7 @@
 import { SpinLoading } from 'antd-mobile/2x'
 import { CloseOutline } from 'antd-mobile-icons'
 import { useEffect, useRef, useState } from 'react'
-import { pickAndUpload } from '../uploads'
+import { type PickOptions, pickAndUpload } from '../uploads'
 import styles from './upload.module.css'
 
 /** The upload of one field: how far it is, and a way to give it up. Leaving the field gives it up, too. */
@@ -11,7 +11,7 @@ export function useUpload() {
   const cancel = () => running.current?.abort()
   useEffect(() => cancel, [])
 
-  const upload = async (choice: { extensions?: string[]; multiple?: boolean; quiet?: boolean }) => {
+  const upload = async (choice: PickOptions) => {
     const upload = new AbortController()
     running.current = upload
     const files = await pickAndUpload({ ...choice, signal: upload.signal, onProgress: setShare })

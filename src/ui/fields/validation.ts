@@ -23,6 +23,10 @@ export function validateFieldValue(value: unknown, { dataFormat, regExp, regTip 
 
 export const validateNotNull = (value: unknown) => validateFieldValue(value)
 
+/** The same for what must not be emptied either. */
+export const requireNonEmpty = (value: unknown) =>
+  value === '' || (Array.isArray(value) && value.length === 0) ? '不能为空' : validateNotNull(value)
+
 /** A pattern that the server wrote wrongly must not lock its form. */
 function matches(pattern: string, value: string): boolean {
   try {

@@ -1,13 +1,124 @@
+import { type ComponentProps, useEffect, useState } from 'react'
+import { useReply } from '../../app/loaded'
+import { openOverlay, useLayer } from '../../app/stack'
+import { SmallThemeButton } from '../buttons'
+import { BoxedField } from '../fields/BoxedField'
+import { type DateRange, DateRangeField } from '../fields/DateRangeField'
+import { TreeSelectField } from '../fields/FormSelect'
+import { yearOptions } from '../fields/options'
+import { TextInputBox } from '../fields/TextInputBox'
+import { type FrameworkNode, rankedFrameworkTree } from '../pickers/organisation'
+import { OptionBox } from '../rows/OptionBox'
+import { ActivityTypeFilter, type TypeFilter } from './ActivityTypeFilter'
+import styles from './FilterPanel.module.css'
 import type { FilterDefinition, FilterValues } from './filters'
 
 interface FilterPanelProps {
   definitions: FilterDefinition[]
   values: FilterValues
   onReset: () => void
-  onConfirm: (values: FilterValues) => void
-  onClose: () => void
+  /** Where the list's header ends, in logical pixels. */
+  top: number
 }
 
-export function FilterPanel(_props: FilterPanelProps) {
-  return null
+/** Lies over a list until the member has chosen what to see of it. What isn't confirmed changes nothing. */
+export const showFilterPanel = (panel: FilterPanelProps) => openOverlay<FilterValues>(<FilterPanel {...panel} />)
+
+function FilterPanel({ definitions, values, onReset, top }: FilterPanelProps) {
+  const { visible, close, afterClose } = useLayer<FilterValues>()
+  const [chosen, setChosen] = useState(values)
+  const choose = (changes: FilterValues) => setChosen(current => ({ ...current, ...changes }))
+  useEffect(() => {
+    if (!visible) afterClose()
+  }, [visible, afterClose])
+
+  const clear = () => {
+    setChosen({})
+    onReset()
+  }
+  return (
+    <div className={styles.overlay}>
+      <div style={{ height: top }} onClick={() => close()} />
+      <div className={styles.panel}>
+        <div className={styles.fields}>
+          {definitions.map(definition => (
+            <Filter key={definition.label} definition={definition} values={chosen} onChange={choose} />
+          ))}
+        </div>
+        <div className={styles.buttons}>
+          <SmallThemeButton type="outline" width={330} onPress={clear}>
+            清空
+          </SmallThemeButton>
+          <SmallThemeButton width={330} onPress={() => close(chosen)}>
+            筛选
+          </SmallThemeButton>
+        </div>
+      </div>
+      <div className={styles.mask} onClick={() => close()} />
+    </div>
+  )
+}
+
+interface FilterProps<Definition = FilterDefinition> {
+  definition: Definition
+  values: FilterValues
+  onChange: (changes: FilterValues) => void
+}
+
+function Filter({ definition, values, onChange }: FilterProps) {
+  const { label, name } = definition
+  const value = values[name] as string | null | undefined
+  const field = { label, value, onChange: (next: string | null) => onChange({ [name]: next }) }
+  switch (definition.dataType) {
+    case 'radio':
+      return (
+        <BoxedField label={label}>
+          <div className={styles.boxes}>
+            {definition.options.map(option => (
+              <OptionBox
+                key={option.value}
+                text={option.name}
+                selected={option.value === value}
+                onTap={() => field.onChange(option.value === value ? '' : option.value)}
+              />
+            ))}
+          </div>
+        </BoxedField>
+      )
+    case 'year':
+      return <TreeSelectField {...field} frame="boxed" options={yearOptions()} />
+    case 'org':
+      return <Organisation {...field} />
+    case 'activityType':
+      return (
+        <ActivityTypeFilter
+          label={label}
+          value={(values[name] as TypeFilter) ?? {}}
+          onChange={next => onChange({ [name]: next })}
+        />
+      )
+    case 'dataRanger': {
+      const { name1, hasTime } = definition
+      return (
+        <DateRangeField
+          frame="boxed"
+          label={label}
+          hasTime={hasTime}
+          value={[value ?? null, (values[name1] as string) ?? null]}
+          onChange={([start, end]: DateRange) => onChange({ [name]: start, [name1]: end })}
+        />
+      )
+    }
+    case 'text':
+      return (
+        <BoxedField label={label}>
+          <TextInputBox {...field} hint={`请输⼊${label}`} onClear={() => field.onChange(null)} />
+        </BoxedField>
+      )
+  }
+}
+
+function Organisation(field: Omit<ComponentProps<typeof TreeSelectField>, 'options'>) {
+  const framework = useReply<FrameworkNode[]>('/admin/sa/organizeFramework/select4User') ?? []
+  return <TreeSelectField {...field} frame="boxed" options={rankedFrameworkTree(framework)} />
 }

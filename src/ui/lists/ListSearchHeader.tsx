@@ -1,15 +1,69 @@
+import { type ReactNode, useRef, useState } from 'react'
 import { CommonAppBar } from '../CommonAppBar'
+import { showFilterPanel } from './FilterPanel'
+import type { FilterDefinition, FilterValues } from './filters'
 import styles from './header.module.css'
-import { SearchBox, type SearchBoxProps } from './SearchBox'
+import { SearchBox } from './SearchBox'
 
-/** Title and search of a list that has neither tabs nor filters. */
-export function ListSearchHeader({ title, ...search }: SearchBoxProps & { title: string }) {
+interface ListSearchHeaderProps {
+  title: string
+  /** Without it there is no search. */
+  onSearch?: (keyword: string) => void
+  searchHint?: string
+  filters?: FilterProps
+  children?: ReactNode
+}
+
+interface FilterProps {
+  definitions: FilterDefinition[]
+  values: FilterValues
+  onReset: () => void
+  onConfirm: (values: FilterValues) => void
+}
+
+/** The head of every list: its title, a search box and the way to its filters. */
+export function ListSearchHeader({ title, onSearch, searchHint, filters, children }: ListSearchHeaderProps) {
+  const header = useRef<HTMLDivElement>(null)
+  const filterButton = filters && <FilterButton {...filters} endOfHeader={() => header.current?.offsetHeight ?? 0} />
   return (
     <div className={styles.header}>
-      <CommonAppBar title={title} />
-      <div className={styles.searchRow}>
-        <SearchBox {...search} />
+      <div ref={header}>
+        <CommonAppBar title={title} actions={!onSearch && filterButton} />
+        {onSearch && (
+          <div className={styles.searchRow}>
+            <SearchBox hint={searchHint} onSearch={onSearch} />
+            {filterButton}
+          </div>
+        )}
       </div>
+      {children}
     </div>
+  )
+}
+
+function FilterButton({
+  definitions,
+  values,
+  onReset,
+  onConfirm,
+  endOfHeader,
+}: FilterProps & { endOfHeader: () => number }) {
+  const [open, setOpen] = useState(false)
+  const choose = async () => {
+    setOpen(true)
+    const chosen = await showFilterPanel({ definitions, values, onReset, top: endOfHeader() })
+    setOpen(false)
+    if (chosen) onConfirm(chosen)
+  }
+  return (
+    <button
+      type="button"
+      aria-label="筛选条件"
+      aria-expanded={open}
+      className={open ? `${styles.filterButton} ${styles.filterOpen}` : styles.filterButton}
+      onClick={choose}
+    >
+      <img src={`/assets/img/icon-filter${open ? '-on' : ''}.png`} alt="" />
+    </button>
   )
 }

@@ -88,12 +88,13 @@ export class PagedList<Item> {
     if (answer !== undefined) this.refresh()
   }
 
+  /** A reload may have brought the same row anew since the member tapped it. */
   replace(item: Item, changed: Item) {
-    this.#change({ items: this.#state.items.map(other => (other === item ? changed : other)) })
+    this.#change({ items: this.#state.items.map(other => (idOf(other) === idOf(item) ? changed : other)) })
   }
 
   remove(item: Item) {
-    const items = this.#state.items.filter(other => other !== item)
+    const items = this.#state.items.filter(other => idOf(other) !== idOf(item))
     this.#change({ items })
     this.#rowsMoved = true
     this.#nextOffset = this.#seam()

@@ -14,13 +14,14 @@ export interface PagedListViewProps<Item> {
   onOpen?: (item: Item) => unknown
   /** Actions behind a row, which a swipe to the left uncovers. */
   swipe?: RowAction<Item>[]
-  /** Says above the rows how many there are: "共有12个待办". */
-  counted?: '个待办' | '个已办'
-  /** Whether the end of the list is marked; short lists are better without. */
+  /** Says above the rows how many there are: "个待办" makes it "共有12个待办". */
+  counted?: string
+  /** Whether the end of the list is marked; short lists and counted ones are better without. */
   endMark?: 'always' | 'long' | 'never'
 }
 
-export function PagedListView<Item>({ list, counted, endMark = 'long', ...rows }: PagedListViewProps<Item>) {
+export function PagedListView<Item>({ list, counted, ...props }: PagedListViewProps<Item>) {
+  const { endMark = counted ? 'never' : 'long', ...rows } = props
   const { items, phase, outdated, hasMore, count } = list.state
   const scroller = useEndlessScroll(list)
   return (
@@ -66,7 +67,7 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
   return list.state.items.map((item, index) => {
     const actions = swipe.filter(action => action.offered(item))
     const row = (
-      <div className={styles.row} onClick={event => onOpen && !isOnButton(event) && open(item)}>
+      <div role="listitem" className={styles.row} onClick={event => onOpen && !isOnButton(event) && open(item)}>
         {children(item)}
       </div>
     )

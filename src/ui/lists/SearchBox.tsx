@@ -8,15 +8,42 @@ export interface SearchBoxProps {
 }
 
 /** Searches on the keyboard's search key, on the icon and when it is cleared; never while the member still types. */
-export function SearchBox({ onSearch, hint = '请输入关键词' }: SearchBoxProps) {
+export function SearchBox({ onSearch, hint }: SearchBoxProps) {
   const [keyword, setKeyword] = useState('')
+  function clear() {
+    setKeyword('')
+    onSearch('')
+  }
+  return (
+    <KeywordBox
+      keyword={keyword}
+      onChange={setKeyword}
+      onClear={clear}
+      onSearch={() => onSearch(keyword)}
+      hint={hint}
+    />
+  )
+}
+
+interface KeywordBoxProps {
+  keyword: string
+  onChange: (keyword: string) => void
+  onClear: () => void
+  onSearch: () => void
+  hint?: string
+  /** White, for headers with a dark background. */
+  dark?: boolean
+}
+
+/** The box alone, for pages that keep the keyword themselves. */
+export function KeywordBox({ keyword, onChange, onClear, onSearch, hint = '请输入关键词', dark }: KeywordBoxProps) {
   return (
     <form
-      className={styles.search}
+      className={dark ? `${styles.search} ${styles.dark}` : styles.search}
       onSubmit={event => {
         event.preventDefault()
         if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-        onSearch(keyword)
+        onSearch()
       }}
     >
       <input
@@ -24,25 +51,17 @@ export function SearchBox({ onSearch, hint = '请输入关键词' }: SearchBoxPr
         enterKeyHint="search"
         placeholder={hint}
         value={keyword}
-        onChange={event => setKeyword(event.target.value)}
+        onChange={event => onChange(event.target.value)}
         // Enter also ends the composition of a Chinese word.
         onKeyDown={event => event.nativeEvent.isComposing && event.preventDefault()}
       />
       {keyword && (
-        <button
-          type="button"
-          aria-label="清除"
-          className={styles.clear}
-          onClick={() => {
-            setKeyword('')
-            onSearch('')
-          }}
-        >
+        <button type="button" aria-label="清除" className={styles.clear} onClick={onClear}>
           <CloseCircleFill />
         </button>
       )}
       <button type="submit" aria-label="搜索" className={styles.searchIcon}>
-        <img src="/assets/img/icon-search.png" alt="" />
+        <img src={`/assets/img/icon-search${dark ? '-white' : ''}.png`} alt="" />
       </button>
     </form>
   )

@@ -7,12 +7,14 @@ interface TabBarProps {
   onChange: (index: number) => void
   /** Each tab is as wide as its title, and the bar scrolls sideways. */
   scrollable?: boolean
+  /** White, for headers with a dark background. */
+  dark?: boolean
 }
 
-export function TabBar({ titles, active, onChange, scrollable = false }: TabBarProps) {
+export function TabBar({ titles, active, onChange, scrollable = false, dark }: TabBarProps) {
   return (
     <Tabs
-      className={styles.tabs}
+      className={dark ? `${styles.tabs} ${styles.dark}` : styles.tabs}
       stretch={!scrollable}
       activeLineMode="fixed"
       activeKey={String(active)}

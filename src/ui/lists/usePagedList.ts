@@ -19,9 +19,18 @@ export interface ListDefinition<Item> {
 export function usePagedList<Item = Task>(definition: ListDefinition<Item>): PagedList<Item> {
   const latest = useRef(definition)
   latest.current = definition
-  const [list] = useState(
+  return useList(
     () => new PagedList<Item>(request => loadPage(latest.current, request), definition.query, definition.pageSize),
   )
+}
+
+/** A list that the server sends whole. */
+export const useWholeList = <Item>(load: () => Promise<Item[]>): PagedList<Item> =>
+  useList(() => new PagedList<Item>(async () => ({ items: await load() }), {}, Number.MAX_SAFE_INTEGER))
+
+/** For a list with a way of its own to load its pages. */
+export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
+  const [list] = useState(create)
   useSyncExternalStore(list.subscribe, () => list.state)
   useEffect(() => void list.refresh(), [list])
   return list
@@ -33,6 +42,8 @@ export interface Task<Refer = Record<string, unknown>> {
   referId: string
   refer: Refer
   result?: { auditStatus?: string; outcome?: string }
+  /** What the workflow knows about whoever sent the record in. */
+  data?: { userDeptName?: string | null } | null
 }
 
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {

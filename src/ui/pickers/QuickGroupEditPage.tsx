@@ -17,7 +17,7 @@ interface QuickGroupEditPageProps {
 export function QuickGroupEditPage({ group, tree }: QuickGroupEditPageProps) {
   const { close } = useLayer<QuickGroup>()
   const [values, setValues] = useState<Partial<QuickGroup>>(group ?? {})
-  const set = (changes: Partial<QuickGroup>) => setValues({ ...values, ...changes })
+  const set = (changes: Partial<QuickGroup>) => setValues(before => ({ ...before, ...changes }))
 
   const save = async () => {
     const reply = await apiPost('/admin/quick/user/group', values)

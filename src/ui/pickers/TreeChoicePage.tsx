@@ -1,8 +1,8 @@
-import { useMemo, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { useLayer } from '../../app/stack'
 import { entriesOf, type Offer, rowsToChooseFrom } from './choices'
 import { SelectionPanel } from './SelectionPanel'
-import { type SelectionNode, ticksOf, toggle } from './selectionTree'
+import { type SelectionNode, type TreeRow, ticksOf, toggle } from './selectionTree'
 import { TreeList } from './TreeList'
 
 export interface TreePickerProps<Entry> {
@@ -24,6 +24,7 @@ export function TreeChoicePage<Entry>({ title, tree, chosen, offer, readOnly, ..
   const [rows] = useState(() => rowsToChooseFrom(tree, chosen, offer))
   const [ids, setIds] = useState<ReadonlySet<string>>(() => new Set(chosen.map(offer.idOf)))
   const tickOf = useMemo(() => ticksOf(rows, ids), [rows, ids])
+  const tick = useCallback((row: TreeRow) => setIds(before => toggle(rows, before, row)), [rows])
   return (
     <SelectionPanel
       title={title}
@@ -31,13 +32,7 @@ export function TreeChoicePage<Entry>({ title, tree, chosen, offer, readOnly, ..
       confirmLabel={readOnly ? '关闭' : '确认'}
       onConfirm={() => close(entriesOf(rows, ids, chosen, offer))}
     >
-      <TreeList
-        rows={rows}
-        tickOf={tickOf}
-        onTick={row => setIds(toggle(rows, ids, row))}
-        readOnly={readOnly}
-        {...look}
-      />
+      <TreeList rows={rows} tickOf={tickOf} onTick={tick} readOnly={readOnly} {...look} />
     </SelectionPanel>
   )
 }

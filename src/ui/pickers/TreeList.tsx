@@ -1,25 +1,25 @@
 import { DownOutline } from 'antd-mobile-icons'
-import { type CSSProperties, useMemo, useState } from 'react'
+import { type CSSProperties, memo, useCallback, useMemo, useState } from 'react'
 import { rowsInView, type SelectionNode, type Tick, type TreeRow } from './selectionTree'
 import styles from './TreeList.module.css'
 import { WindowedList } from './WindowedList'
 
-interface TreeListProps extends TickProps {
+interface TreeListProps extends MarkProps {
   rows: TreeRow[]
+  tickOf: (row: TreeRow) => Tick
   /** Stand above the nodes that they belong to. */
   headings?: ReadonlyMap<SelectionNode, string>
 }
 
-interface TickProps {
+interface MarkProps {
   mark?: 'checkbox' | 'radio'
   /** Branches can only be opened and closed. */
   leavesOnly?: boolean
   readOnly?: boolean
-  tickOf: (row: TreeRow) => Tick
   onTick: (row: TreeRow) => void
 }
 
-export function TreeList({ rows, headings, ...ticks }: TreeListProps) {
+export function TreeList({ rows, tickOf, headings, ...marks }: TreeListProps) {
   const { opened, turn } = useOpenBranches(rows)
   const lines = useMemo(() => {
     const withHeading = (row: TreeRow) => {
@@ -30,21 +30,26 @@ export function TreeList({ rows, headings, ...ticks }: TreeListProps) {
   }, [rows, opened, headings])
   return (
     <WindowedList rows={lines} rowHeight={90}>
-      {line =>
-        typeof line === 'string' ? (
-          <h3 className={styles.heading}>{line}</h3>
-        ) : line.node.children?.length ? (
-          <Branch row={line} open={opened.has(line.node)} onTurn={() => turn(line.node)} {...ticks} />
+      {line => {
+        if (typeof line === 'string') return <h3 className={styles.heading}>{line}</h3>
+        const row = { row: line, tick: tickOf(line), ...marks }
+        return line.node.children?.length ? (
+          <Branch {...row} open={opened.has(line.node)} onTurn={turn} />
         ) : (
-          <Leaf row={line} {...ticks} />
+          <Leaf {...row} />
         )
-      }
+      }}
     </WindowedList>
   )
 }
 
-function Leaf({ row, mark = 'checkbox', readOnly, tickOf, onTick }: TickProps & { row: TreeRow }) {
-  const tick = tickOf(row)
+interface LeafProps extends MarkProps {
+  row: TreeRow
+  tick: Tick
+}
+
+// Rows that stay as they are cost nothing when others are ticked or scrolled into view.
+const Leaf = memo(function Leaf({ row, tick, mark = 'checkbox', readOnly, onTick }: LeafProps) {
   return (
     <button
       type="button"
@@ -59,16 +64,14 @@ function Leaf({ row, mark = 'checkbox', readOnly, tickOf, onTick }: TickProps & 
       <Name node={row.node} />
     </button>
   )
-}
+})
 
-interface BranchProps extends TickProps {
-  row: TreeRow
+interface BranchProps extends LeafProps {
   open: boolean
-  onTurn: () => void
+  onTurn: (node: SelectionNode) => void
 }
 
-function Branch({ row, open, onTurn, leavesOnly, readOnly, tickOf, onTick }: BranchProps) {
-  const tick = leavesOnly ? undefined : tickOf(row)
+const Branch = memo(function Branch({ row, tick, open, onTurn, leavesOnly, readOnly, onTick }: BranchProps) {
   return (
     <div className={styles.line} style={{ '--depth': row.depth } as CSSProperties}>
       {!leavesOnly && (
@@ -84,14 +87,14 @@ function Branch({ row, open, onTurn, leavesOnly, readOnly, tickOf, onTick }: Bra
           <span className={styles.mark} />
         </button>
       )}
-      <button type="button" aria-expanded={open} className={styles.branch} onClick={onTurn}>
+      <button type="button" aria-expanded={open} className={styles.branch} onClick={() => onTurn(row.node)}>
         {leavesOnly && <span className={styles.fold} />}
         <Name node={row.node} />
         <DownOutline className={styles.arrow} />
       </button>
     </div>
   )
-}
+})
 
 const Name = ({ node }: { node: SelectionNode }) => (
   <span className={node.canSelect === false ? `${styles.name} ${styles.group}` : styles.name}>{node.name}</span>
@@ -104,11 +107,13 @@ function useOpenBranches(rows: TreeRow[]) {
   const [opened, setOpened] = useState<ReadonlySet<SelectionNode>>(
     () => new Set(rows.map(({ node }) => node).filter(node => turned.get(node) ?? node.show)),
   )
-  const turn = (node: SelectionNode) => {
-    const next = new Set(opened)
-    if (!next.delete(node)) next.add(node)
-    turned.set(node, next.has(node))
-    setOpened(next)
-  }
+  const turn = useCallback((node: SelectionNode) => {
+    setOpened(before => {
+      const next = new Set(before)
+      if (!next.delete(node)) next.add(node)
+      turned.set(node, next.has(node))
+      return next
+    })
+  }, [])
   return { opened, turn }
 }

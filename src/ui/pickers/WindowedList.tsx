@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { EmptyView } from '../EmptyView'
 import styles from './WindowedList.module.css'
 
 interface WindowedListProps<Row> {
@@ -8,21 +9,24 @@ interface WindowedListProps<Row> {
   children: (row: Row) => ReactNode
 }
 
-/** No phone shows more than 24 rows; the others lie ready for a quick finger, above and below. */
-const drawn = 72
-const step = 12
+/** More rows than any phone shows. */
+const screenful = 24
 
 /** A scrolling list of any length, of which only the rows around those in view are drawn. */
 export function WindowedList<Row>({ rows, rowHeight, children }: WindowedListProps<Row>) {
   const list = useRef<HTMLDivElement>(null)
-  const [scrolledTo, setScrolledTo] = useState(0)
-  const first = Math.max(0, Math.min(scrolledTo, rows.length - drawn))
+  /** Unknown until the member scrolls: the list opens faster without rows that lie ready for a quick finger. */
+  const [scrolledTo, setScrolledTo] = useState<number>()
+  const drawn = scrolledTo === undefined ? screenful : 2 * screenful
+  const first = Math.max(0, Math.min(scrolledTo ?? 0, rows.length - drawn))
 
   const follow = () => {
     const { scrollTop = 0, scrollHeight = 1 } = list.current ?? {}
-    const inView = (scrollTop / scrollHeight) * rows.length
-    setScrolledTo(Math.max(0, Math.floor(inView / step) * step - 2 * step))
+    const step = screenful / 2
+    const inView = Math.floor(((scrollTop / scrollHeight) * rows.length) / step) * step
+    setScrolledTo(inView - step)
   }
+  if (rows.length === 0) return <EmptyView />
   const sizes = { '--rows': rows.length, '--first': first, '--row-units': rowHeight } as CSSProperties
   return (
     <div ref={list} className={styles.list} style={sizes} onScroll={follow}>

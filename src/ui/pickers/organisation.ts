@@ -1,9 +1,12 @@
 import type { Organize } from '../../records/members'
+import type { Option } from '../fields/options'
 import { type ChosenUser, nameOfUser } from './choices'
 import { buildTreeNodes, type SelectionNode } from './selectionTree'
 
 /** A place in the organisation as the server lists it: a department or, with type 6, a person. */
 export type FrameworkNode = { id: string } & Partial<Omit<Organize, 'id'>>
+
+const rank = ({ sortOrder }: FrameworkNode) => sortOrder ?? 99
 
 const isPerson = (node: FrameworkNode) => node.organizeType === 6
 
@@ -18,7 +21,6 @@ const personNode = (node: FrameworkNode): SelectionNode => ({
 
 /** Everyone in the organisation below the departments: departments come first, then people, both as they are ranked. */
 export function peopleTree(framework: FrameworkNode[]): SelectionNode[] {
-  const rank = ({ sortOrder }: FrameworkNode) => sortOrder ?? 99
   const ranked = framework.toSorted(
     (one, other) => (one.organizeType ?? 0) - (other.organizeType ?? 0) || rank(one) - rank(other),
   )
@@ -31,8 +33,25 @@ export function peopleTree(framework: FrameworkNode[]): SelectionNode[] {
 /** The people of the office, without its leaders: whom an approval can be passed on to. */
 export function officePeopleTree(framework: FrameworkNode[]): SelectionNode[] {
   const office = framework.find(node => node.organizeCode === 'OFFICE')
-  return buildTreeNodes(framework.filter(node => node.organizeCode !== 'ZHLD').map(personNode), office?.parentId)
+  const nodes = framework.filter(node => node.organizeCode !== 'ZHLD')
+  return buildTreeNodes(
+    nodes.map(node => ({ ...personNode(node), show: node === office })),
+    office?.parentId,
+  )
 }
+
+/** The organisation as a select offers it. */
+export function frameworkTree(framework: FrameworkNode[]): Option[] {
+  const options = framework.map(({ id, organizeName, parentId }) => ({
+    name: organizeName ?? '',
+    value: id,
+    parent: parentId,
+  }))
+  return buildTreeNodes(options, '1')
+}
+
+export const rankedFrameworkTree = (framework: FrameworkNode[]) =>
+  frameworkTree(framework.toSorted((one, other) => rank(one) - rank(other)))
 
 export function deptTree(organisations: FrameworkNode[]): SelectionNode[] {
   const nodes = organisations.map(({ id, parentId, dept }) => ({

@@ -58,8 +58,8 @@ export interface TreeRow {
 export function layOut(nodes: SelectionNode[], idOf: (node: SelectionNode) => string | null | undefined): TreeRow[] {
   const rows: TreeRow[] = []
   const add = (node: SelectionNode, depth: number) => {
-    const row: TreeRow = { node, depth, place: rows.length, end: 0 }
-    if (!node.children) row.id = idOf(node) ?? undefined
+    const id = node.children ? undefined : (idOf(node) ?? undefined)
+    const row = { node, depth, place: rows.length, end: 0, id }
     rows.push(row)
     for (const child of node.children ?? []) add(child, depth + 1)
     row.end = rows.length
@@ -79,23 +79,25 @@ export type Tick = boolean | 'mixed' | undefined
 
 /** One pass over the tree, after which the box of any row is known at once. */
 export function ticksOf(rows: TreeRow[], chosen: ReadonlySet<string>): (row: TreeRow) => Tick {
-  const offeredBefore = [0]
-  const chosenBefore = [0]
-  let offered = 0
-  let ticked = 0
-  for (const { id } of rows) {
-    if (id !== undefined) offered += 1
-    if (id !== undefined && chosen.has(id)) ticked += 1
-    offeredBefore.push(offered)
-    chosenBefore.push(ticked)
-  }
-  const within = (before: number[], { place, end }: TreeRow) => (before[end] ?? 0) - (before[place] ?? 0)
+  const offered = countBefore(rows, ({ id }) => id !== undefined)
+  const ticked = countBefore(rows, ({ id }) => id !== undefined && chosen.has(id))
+  const within = (before: Uint32Array, { place, end }: TreeRow) => (before[end] ?? 0) - (before[place] ?? 0)
   return row => {
-    const all = within(offeredBefore, row)
-    const some = within(chosenBefore, row)
+    const all = within(offered, row)
+    const some = within(ticked, row)
     if (all === 0) return undefined
     return some === all || (some > 0 && 'mixed')
   }
+}
+
+function countBefore(rows: TreeRow[], counts: (row: TreeRow) => boolean): Uint32Array {
+  const before = new Uint32Array(rows.length + 1)
+  let count = 0
+  for (const row of rows) {
+    if (counts(row)) count += 1
+    before[row.place + 1] = count
+  }
+  return before
 }
 
 /** A tap chooses everything at and below the row, or drops it when everything was chosen already. */

@@ -4,16 +4,11 @@ import { RequestFailure } from '../../app/failures'
 import styles from './DocumentView.module.css'
 import { fetchDocumentFile } from './documentFile'
 
-type State = 'loading' | 'shown' | keyof typeof notes | keyof typeof problems
+type State = 'loading' | 'shown' | 'kept' | 'incomplete' | 'offline' | 'refused' | 'broken'
 
-/** Stand above the pages. */
-const notes = {
+const messages: Partial<Record<State, string>> = {
   kept: '网络不可用，当前显示的是上次保存的文件',
   incomplete: '网络中断，文件没有加载完整',
-}
-
-/** Stand in their place. */
-const problems = {
   offline: '网络不可用，文件无法加载',
   refused: '文件不存在或无法访问',
   broken: '文件已损坏，无法打开',
@@ -27,23 +22,22 @@ interface DocumentViewProps {
 
 export function DocumentView({ url, onRetry }: DocumentViewProps) {
   const [state, container] = useDocument(url)
-  const isLacking = state === 'offline' || state in notes
+  const hasPages = state === 'kept' || state === 'incomplete'
+  const needsConnection = hasPages || state === 'offline'
   useEffect(() => {
-    if (!isLacking) return
+    if (!needsConnection) return
     addEventListener('online', onRetry)
     return () => removeEventListener('online', onRetry)
-  }, [isLacking, onRetry])
-
-  const message = { ...notes, ...problems }[state as keyof typeof notes]
+  }, [needsConnection, onRetry])
   return (
     <div className={styles.view}>
-      {message && (
-        <p className={state in notes ? styles.note : styles.problem}>
-          {message}
+      {messages[state] && (
+        <div className={hasPages ? styles.note : styles.problem}>
+          <span>{messages[state]}</span>
           <button type="button" onClick={onRetry}>
             重试
           </button>
-        </p>
+        </div>
       )}
       {state === 'loading' && (
         <div className={styles.problem} role="img" aria-label="正在加载，请耐心等待...">
@@ -84,5 +78,5 @@ async function showDocument(url: string, container: HTMLDivElement, signal: Abor
 
 function problemOf(error: Error): State {
   if (error instanceof RequestFailure) return 'refused'
-  return error.name === 'InvalidPDFException' ? 'broken' : 'offline'
+  return error instanceof TypeError ? 'offline' : 'broken' // a lost connection is a TypeError wherever it is noticed
 }

@@ -16,7 +16,7 @@ export async function fetchDocumentFile(url: string, signal: AbortSignal): Promi
   if (reply && reply.status !== 200) throw new RequestFailure(reply.status, reply.statusText)
   if (reply) keepCopy(url, reply.clone()).catch(() => {}) // the reader of the reply tells of a lost connection
   const copy = reply ?? (await platform.documents.kept(url))
-  if (!copy) throw new Error('No route to host')
+  if (!copy) throw new TypeError('no connection and no copy')
   return { reply: copy, kept: !reply }
 }
 

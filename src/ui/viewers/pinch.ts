@@ -16,7 +16,7 @@ export function followPinch(box: HTMLElement, signal: AbortSignal, { onStart, on
     if (!one || !other) return
     if (event.cancelable) event.preventDefault()
     const corner = box.getBoundingClientRect()
-    const gap = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY)
+    const gap = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) || 1
     const middle: Point = [
       (one.clientX + other.clientX) / 2 - corner.left,
       (one.clientY + other.clientY) / 2 - corner.top,

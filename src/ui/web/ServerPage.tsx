@@ -23,7 +23,7 @@ interface ServerPageProps {
   onRequest: (request: PageRequest, page: EmbeddedPage) => void
   /** Hears every message that is no request. */
   onText?: (text: string) => void
-  /** True keeps the page from going there. */
+  /** Asked before the page goes to an address; true keeps it from there. */
   refuses?: (url: string) => boolean
 }
 
@@ -37,6 +37,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
   latest.current = owner
 
   useEffect(() => {
+    setShown({ state: 'loading', url })
     platform.cookies.write('deviceId', platform.systemName)
     const page = platform.embedPage(place.current as HTMLElement, {
       url,

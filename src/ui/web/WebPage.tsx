@@ -1,6 +1,8 @@
 import { logDebug } from '../../app/log'
+import { serverBaseUrl } from '../../app/server'
 import { signOut } from '../../app/session'
-import { openPage, useLayer } from '../../app/stack'
+import { openPage, replacePage, useLayer } from '../../app/stack'
+import { readAddress } from '../../platform/address'
 import { AttachFile } from '../../records/files'
 import { Page } from '../Page'
 import { pickAndUploadForPage } from '../uploads'
@@ -12,10 +14,12 @@ import { ServerPage } from './ServerPage'
 export function WebPage({ title, url }: { title: string; url: string }) {
   const { close } = useLayer()
 
-  /** Some links are meant for the app, not for the page's frame. */
+  /** Some addresses of the server are meant for the app, not for the page's frame. */
   function isForApp(address: string): boolean {
     logDebug(`WebView navigationDelegate页面导航请求：${address.split('?')[0]}`)
-    if (address.includes('/static/admin') && address.endsWith('pdf')) openPage(<FilePreviewPage path={address} />)
+    if (!address.startsWith(`${serverBaseUrl}/`)) return false
+    const preview = address === url ? replacePage : openPage
+    if (address.includes('/static/admin') && address.endsWith('pdf')) preview(<FilePreviewPage path={address} />)
     else if (address.includes('/admin/goBack')) close()
     else if (address.includes('/admin/login')) signOut()
     else return false
@@ -37,7 +41,7 @@ export function WebPage({ title, url }: { title: string; url: string }) {
 
 /** A page shows a file by telling its address. */
 function openViewer(address: string) {
-  if (!/^(http|\/static\/admin\/)/.test(address) || !URL.canParse(address, location.href)) return
-  const [, ext] = new URL(address, location.href).pathname.match(/\.(jpg|png|gif|pdf|docx?)$/) ?? []
+  if (!/^(http|\/static\/admin\/)/.test(address)) return
+  const [, ext] = readAddress(address, serverBaseUrl)?.pathname.match(/\.(jpg|png|gif|pdf|docx?)$/) ?? []
   if (ext) previewAttachment(AttachFile.read({ ext, filePath: address }))
 }

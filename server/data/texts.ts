@@ -1,5 +1,5 @@
-/** The two pages that everyone may read: headings with their paragraphs. */
-export const policies: Record<string, { title: string; text: Record<string, string> }> = {
+/** Pages to read: headings with their paragraphs. */
+export const texts: Record<string, { title: string; text: Record<string, string> }> = {
   '/privacy.html': {
     title: '隐私政策',
     text: {
@@ -18,6 +18,14 @@ export const policies: Record<string, { title: string; text: Record<string, stri
       账号: '账号由本人使用，请妥善保管密码。如发现他人使用您的账号，请立即修改密码并联系机关工作人员。',
       内容: '您提交的内容应当真实、合法，不得侵犯他人的权利。涉密内容不得通过本应用传递。',
       免责: '因网络、设备故障或不可抗力造成的服务中断，我们将尽快恢复，但不承担由此产生的损失。',
+    },
+  },
+  '/admin/topic': {
+    title: '专题报道',
+    text: {
+      活动综述: '连日来，各级组织走进乡村、社区和企业，把调查研究做在一线，把服务送到群众身边。',
+      基层声音: '“建议写得好不好，要看群众认不认可。”参加调研的成员说，下一步将继续跟踪意见建议的落实情况。',
+      下一步安排: '专题将持续更新，欢迎各市委会报送好经验、好做法。',
     },
   },
 }

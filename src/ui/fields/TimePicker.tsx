@@ -5,7 +5,7 @@ import { writeDateTime } from '../dates'
 import { showBottomSheet } from '../dialogs'
 import { atTime } from './days'
 import { PickerSheet } from './PickerSheet'
-import styles from './TimeWheels.module.css'
+import styles from './TimePicker.module.css'
 
 /** Hour and minute, with two digits each. */
 export type TimeOfDay = string[]

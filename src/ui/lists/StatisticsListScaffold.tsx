@@ -1,0 +1,35 @@
+import type { ComponentProps } from 'react'
+import type { FilterDefinition } from './filters'
+import styles from './ListPageScaffold.module.css'
+import { ListSearchHeader } from './ListSearchHeader'
+import { TabbedViews } from './TabbedPage'
+
+/** What meetings are looked for by. */
+const meetingFilters: FilterDefinition[] = [
+  { label: '会议时间', name: 'startTime', name1: 'endTime', dataType: 'dataRanger' },
+  {
+    label: '会议状态',
+    name: 'status',
+    dataType: 'radio',
+    options: [
+      { name: '待召开', value: '1' },
+      { name: '正在召开', value: '2' },
+      { name: '会议结束', value: '3' },
+      { name: '已取消', value: '4' },
+    ],
+  },
+  { label: '所属组织', name: 'deptId', dataType: 'org' },
+  { label: '活动类型', name: 'typeInfo', dataType: 'activityType' },
+]
+
+/** Statistics under tabs. Nothing answers their search and filters yet, so every opening starts afresh. */
+export function StatisticsListScaffold({ tabs }: Pick<ComponentProps<typeof TabbedViews>, 'tabs'>) {
+  const filters = { definitions: meetingFilters, values: {}, onReset: ignore, onConfirm: ignore }
+  return (
+    <div className={styles.page}>
+      <TabbedViews tabs={tabs} header={<ListSearchHeader title="统计管理" onSearch={ignore} filters={filters} />} />
+    </div>
+  )
+}
+
+const ignore = () => {}
