@@ -7,10 +7,12 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { Dept } from '../../records/members'
 import { PublicityContent } from '../../records/publicity'
 import { header, integer, record, text } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import { Page } from '../../ui/Page'
+import styles from './records.module.css'
 
 export const title = '记录、审批与常用列表'
 
@@ -21,47 +23,56 @@ const entries = {
   searchKey: 'title',
   lines: { 提交人: author, 所属组织: deptName, 创建时间: createdAt },
 }
-
-const Entry = record({ ...header, title: text, status: integer })
+const Entry = record({ ...header, title: text, status: integer, dept: () => Dept })
+const entryForm = (id?: string) => <RecordFormPage {...entries} title="登记" id={id} />
 
 const articles = {
   module: '/admin/publicity/content',
   formCode: 'App_SXXC_LLXX',
-  detailTitle: '宣传详情',
+  detailTitle: '宣传内容详情',
   searchKey: 'title',
   lines: { 所属组织: deptName, 提交时间: submittedAt },
   record: PublicityContent,
-  form: (id?: string) => (
-    <RecordFormPage title="宣传" module="/admin/publicity/content" formCode="App_SXXC_LLXX" id={id} />
-  ),
+  path: 'all/page',
 }
+const articleForm = (id: string) => <RecordFormPage {...articles} title="宣传内容" id={id} singleSubmit />
+
+const publishTabs = [
+  { name: '全部', value: '' },
+  { name: '待发布', value: 'false' },
+  { name: '已发布', value: 'true' },
+]
 
 const pages = {
   登记详情: <RecordDetailPage {...entries} title="登记详情" id="every-1" />,
   登记待办: <TodoListPage {...entries} title="登记待办" approvalTitle="登记审核" />,
   登记已办: <DoneListPage {...entries} title="登记已办" />,
-  我的登记: (
-    <SubmitterListPage
-      {...entries}
-      title="我的登记"
-      record={Entry}
-      form={id => <RecordFormPage title="登记" module={entries.module} formCode={entries.formCode} id={id} />}
+  我的登记: <SubmitterListPage {...entries} title="我的登记" record={Entry} form={entryForm} />,
+  宣传列表: <RecordListPage {...articles} title="宣传列表" tag={contentStatusTag} />,
+  宣传管理: <ManagerListPage {...articles} title="宣传管理" menuPath="/admin/show/theory/inbox" form={articleForm} />,
+  宣传发布: (
+    <ManagerListPage
+      {...articles}
+      title="宣传发布"
+      fixed={{ status: 2 }}
+      menuPath="/admin/show/theory/inbox"
+      form={articleForm}
+      tabs={publishTabs}
+      tabKey="publishStatus"
     />
   ),
-  宣传管理: <ManagerListPage {...articles} title="宣传管理" path="inbox/page" menuPath="/admin/show/theory/inbox" />,
-  宣传列表: <RecordListPage {...articles} title="宣传列表" path="inbox/page" tag={contentStatusTag} />,
 }
 
 export function Section() {
   return (
     <Page title={title}>
-      {Object.entries(pages).map(([name, page]) => (
-        <p key={name}>
-          <ThemeButton width={300} height={80} onPress={() => openPage(page)}>
+      <div className={styles.group}>
+        {Object.entries(pages).map(([name, page]) => (
+          <ThemeButton key={name} width={330} height={80} type="outline" onPress={() => openPage(page)}>
             {name}
           </ThemeButton>
-        </p>
-      ))}
+        ))}
+      </div>
     </Page>
   )
 }

@@ -3,6 +3,7 @@ import { openPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { AttachFile } from '../../records/files'
 import { showBottomSheet } from '../../ui/dialogs'
+import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormUploadField } from '../../ui/fields/FormUploadField'
 import { SignaturePad } from '../../ui/fields/SignaturePad'
 import { UploadField } from '../../ui/fields/UploadField'
@@ -33,7 +34,9 @@ export function Section() {
   const [signature, setSignature] = useState('')
   return (
     <Page title={title}>
-      <AttachmentTile files={stored} />
+      <FieldRow label="查看附件" layout="line">
+        <AttachmentTile files={stored} />
+      </FieldRow>
       <FormUploadField label="附件" multiple required value={files} onChange={setFiles} />
       <FormUploadField label="视频" extensions={['mp4']} value={film} onChange={setFilm} error="不能为空" />
       <UploadField
@@ -53,9 +56,19 @@ export function Section() {
       <Entry name="不存在的文件" onOpen={() => openPage(<FilePreviewPage path={null} />)} />
       <Entry name="底部面板" onOpen={() => showBottomSheet(<Sheet />)} />
       <Entry name="低面板" onOpen={() => showBottomSheet(<Sheet height={200} />)} />
-      <div style={{ height: 500 }}>
+      <Entry name="页面中的公文" onOpen={() => openPage(<PageWithDocument />)} />
+    </Page>
+  )
+}
+
+function PageWithDocument() {
+  return (
+    <Page title="页面中的公文">
+      <SignaturePad label="签名" value="" onChange={() => {}} />
+      <div className={styles.document}>
         <FilePreviewPage embedded path="/pdf/document/8.pdf" />
       </div>
+      <SignaturePad label="签名" value="" onChange={() => {}} />
     </Page>
   )
 }

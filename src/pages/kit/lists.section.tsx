@@ -6,6 +6,7 @@ import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { ListSearchHeader } from '../../ui/lists/ListSearchHeader'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { deleteRow } from '../../ui/lists/rowActions'
+import { StatisticsListScaffold } from '../../ui/lists/StatisticsListScaffold'
 import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
 import { Page } from '../../ui/Page'
@@ -18,7 +19,8 @@ export function Section() {
       <p>
         <ThemeButton onPress={() => openPage(<Applications />)}>用车申请</ThemeButton>{' '}
         <ThemeButton onPress={() => openPage(<Todo />)}>用车待办</ThemeButton>{' '}
-        <ThemeButton onPress={() => openPage(<Notices />)}>通知公告</ThemeButton>
+        <ThemeButton onPress={() => openPage(<Notices />)}>通知公告</ThemeButton>{' '}
+        <ThemeButton onPress={() => openPage(<StatisticsListScaffold tabs={views} />)}>统计管理</ThemeButton>
       </p>
     </Page>
   )
@@ -104,14 +106,11 @@ function Notices() {
   )
 }
 
+const views = [
+  { title: '通知详情', content: <p>第一页</p> },
+  { title: '公开表', content: <p>第二页</p> },
+]
+
 function Views() {
-  return (
-    <TabbedPage
-      title="通知内容"
-      tabs={[
-        { title: '通知详情', content: <p>第一页</p> },
-        { title: '公开表', content: <p>第二页</p> },
-      ]}
-    />
-  )
+  return <TabbedPage title="通知内容" tabs={views} />
 }

@@ -19,7 +19,7 @@ import { OptionBox } from '../../ui/rows/OptionBox'
 import { ConfirmReceiptButton, OrderDetailButton } from '../../ui/rows/orderButtons'
 import { SwipeActionRow, SwipeDeleteAction } from '../../ui/rows/SwipeRow'
 import { auditStatusTag, OutlinedTag, TagChip, type TagColor, TypeBadge, workflowStatusTag } from '../../ui/TagChip'
-import { CaptionText, CardLine, TitleText } from '../../ui/texts'
+import { CaptionText, TitleText } from '../../ui/texts'
 import styles from './records.module.css'
 
 export const title = '卡片与详情'
@@ -77,25 +77,25 @@ function Cards() {
         </SwipeActionRow>
       ))}
       <div className={styles.card}>
-        <CardLine>
+        <div className={styles.line}>
           <TagChip plain color="red" fontSize={30}>
             置顶
           </TagChip>
           <TitleText lines={1}>全省组织工作会议的通知已经发布，请各市委会认真组织学习</TitleText>
           {workflowStatusTag('succ', '上报审核')}
-        </CardLine>
+        </div>
         <CaptionText>
           活动类型：社会服务
           <OutlinedTag>义诊活动</OutlinedTag>
           <OutlinedTag>调研</OutlinedTag>
         </CaptionText>
-        <CardLine>
+        <div className={styles.line}>
           {(['red', 'orange', 'green', 'gray', 'black', 'blue'] satisfies TagColor[]).map(color => (
             <TagChip key={color} color={color}>
               通过
             </TagChip>
           ))}
-        </CardLine>
+        </div>
       </div>
       <EmptyView />
     </>
@@ -105,19 +105,19 @@ function Cards() {
 function LeaveCard({ leave }: { leave: Leave }) {
   return (
     <div className={styles.card}>
-      <CardLine>
+      <div className={styles.line}>
         <TitleText>{leave.reason}</TitleText>
         {auditStatusTag(leave.status)}
-      </CardLine>
+      </div>
       <CaptionText>请假时间：{formatDateTimeMinutes(leave.startTime)}</CaptionText>
-      <CardLine>
+      <div className={styles.line}>
         <CaptionText color="#869db8">申请人：{leave.username}</CaptionText>
         {leave.status === 0 ? (
           <TypeBadge>提交</TypeBadge>
         ) : (
           <CaptionText>{formatRelativeDateTime(leave.upTime)}</CaptionText>
         )}
-      </CardLine>
+      </div>
     </div>
   )
 }

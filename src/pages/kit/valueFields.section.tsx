@@ -8,7 +8,7 @@ import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
-import { type Option, yearOptions } from '../../ui/fields/options'
+import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { validateNotNull } from '../../ui/fields/validation'
@@ -130,9 +130,7 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
 function Boxes({ depts }: Choices) {
   return (
     <>
-      <FormField name="year">
-        {field => <TreeSelectField label="年度" frame="boxed" options={yearOptions()} {...field} />}
-      </FormField>
+      <FormField name="year">{field => <DateField label="年度" frame="boxed" format="yyyy" {...field} />}</FormField>
       <FormField name="dept">
         {field => <TreeSelectField label="基层组织" frame="boxed" options={depts} {...field} />}
       </FormField>

@@ -1,0 +1,62 @@
+import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
+import { ValidatedFormField } from '../ui/fields/form'
+import type { Option } from '../ui/fields/options'
+import { validateNotNull } from '../ui/fields/validation'
+import type { FrameworkNode } from '../ui/pickers/organisation'
+import { type Source, useDictionary, useSource } from './sources'
+
+/** One of a member's departments and the post held there. The server may keep more keys. */
+export interface Affiliation {
+  deptId?: string | null
+  deptName?: string | null
+  dept?: { id: string | null; deptName: string | null; code: string | null } | null
+  qzJob?: string | null
+}
+
+interface AffiliationFieldsProps {
+  label: string
+  departments: Source<FrameworkNode[]>
+  /** Those of them that can be chosen here. */
+  tree: Source<Option[]>
+  value: Affiliation
+  onChange: (changes: Affiliation) => void
+}
+
+export function AffiliationFields({ label, departments, tree, value, onChange }: AffiliationFieldsProps) {
+  const known = useSource(departments)
+  const options = useSource(tree)
+  const posts = useDictionary('QzJobType')
+  const chooseDept = (deptId: string | null) => {
+    const { organizeName = null, organizeCode = null } = known?.find(({ id }) => id === deptId) ?? {}
+    onChange({ deptId, deptName: organizeName, dept: { id: deptId, deptName: organizeName, code: organizeCode } })
+  }
+  return (
+    <>
+      <ValidatedFormField value={value.deptId} validate={validateNotNull}>
+        {error => (
+          <TreeSelectField
+            label={label}
+            required
+            error={error}
+            options={options ?? []}
+            value={value.deptId}
+            onChange={chooseDept}
+          />
+        )}
+      </ValidatedFormField>
+      <ValidatedFormField value={value.qzJob} validate={validateNotNull}>
+        {error => (
+          <FormSelect
+            label="Drux内职务"
+            required
+            clearable
+            error={error}
+            options={posts ?? []}
+            value={value.qzJob}
+            onChange={code => onChange({ qzJob: code })}
+          />
+        )}
+      </ValidatedFormField>
+    </>
+  )
+}

@@ -1,0 +1,25 @@
+import { createContext, useContext } from 'react'
+import { useFormValue } from '../ui/fields/form'
+
+export type FormValues = Record<string, unknown>
+
+/** What an owner says about single fields of its form. It holds from the form's opening on. */
+export interface FormSettings {
+  /** The texts and selects that can't be changed as long as the form has these values. */
+  disabledFields?: (values: FormValues) => string[]
+  /** The type of every activity entered here; only its subtypes can be chosen. */
+  fixedActivityType?: string
+  /** Whose notices can be answered. */
+  manuscriptType?: string
+  /** The first day that a range of dates may start with. */
+  earliestRangeDate?: Date
+}
+
+export const FormSettingsContext = createContext<FormSettings>({})
+
+export const useFormSettings = () => useContext(FormSettingsContext)
+
+export function useEnabled(name: string | null): boolean {
+  const { disabledFields } = useFormSettings()
+  return useFormValue(values => !disabledFields?.(values).includes(name ?? ''))
+}

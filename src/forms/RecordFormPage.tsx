@@ -1,0 +1,33 @@
+import { apiPost } from '../app/requests'
+import { useLayer } from '../app/stack'
+import { Page } from '../ui/Page'
+import { DynamicForm, type DynamicFormProps, type Submission } from './DynamicForm'
+import type { FormValues } from './FormSettings'
+
+interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'> {
+  title: string
+  /** The address that the records are loaded from and posted to. */
+  module: string
+  /** The record to edit; a new one without it. */
+  id?: string
+  /** What saving adds to the record. Where it refuses, it says why and gives nothing. */
+  complete?: (detail: FormValues, commit: boolean) => FormValues | undefined
+}
+
+/** A page that enters one record of a module. It closes with "yes" when the record is saved. */
+export function RecordFormPage({ title, module, id, complete = asEntered, ...form }: RecordFormPageProps) {
+  const { close } = useLayer<'yes'>()
+  const save = async ({ detail, commit }: Submission) => {
+    const record = complete(detail, commit)
+    if (!record) return
+    await apiPost(`${module}?commit=${commit}`, record)
+    close('yes')
+  }
+  return (
+    <Page title={title}>
+      <DynamicForm {...form} recordUrl={id && `${module}?id=${id}`} onSubmit={save} />
+    </Page>
+  )
+}
+
+const asEntered = (detail: FormValues) => detail

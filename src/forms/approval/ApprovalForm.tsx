@@ -1,0 +1,54 @@
+import { apiPost } from '../../app/requests'
+import { useLayer } from '../../app/stack'
+import { ThemeButton } from '../../ui/buttons'
+import { Form, useForm, useFormValue } from '../../ui/fields/form'
+import type { RecordValues } from '../recordText'
+import { Sources } from '../sources'
+import styles from './ApprovalForm.module.css'
+import { type ApprovalField, type ApprovalTask, approvalBody, fieldsOf, isApprovalFieldVisible } from './approvalFields'
+import { approvalKinds } from './approvalKinds'
+
+interface ApprovalFormProps {
+  /** The module's path on the server. */
+  module: string
+  task: ApprovalTask
+  /** What else the server wants to have, as it is at the moment of sending. */
+  enclosed?: () => RecordValues
+}
+
+/** What an approver enters to do one step of an approval. Its page then closes with "yes". */
+export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
+  const { close } = useLayer()
+  const form = useForm<RecordValues>({})
+  const fields = fieldsOf(task)
+
+  const submit = async () => {
+    if (!form.validate()) return
+    const address = `${module}/task/complete?taskId=${task.id}&referId=${task.referId}`
+    await apiPost(address, { ...approvalBody(fields, form.values), ...enclosed?.() })
+    close('yes')
+  }
+  return (
+    <Sources>
+      <Form form={form}>
+        {fields.map(field => (
+          <Field key={field.field} field={field} task={task} />
+        ))}
+      </Form>
+      <div className={styles.buttons}>
+        <ThemeButton type="outline" width={300} height={80} onPress={() => close()}>
+          返回
+        </ThemeButton>
+        <ThemeButton width={300} height={80} onPress={submit}>
+          提交
+        </ThemeButton>
+      </div>
+    </Sources>
+  )
+}
+
+function Field({ field, task }: { field: ApprovalField; task: ApprovalTask }) {
+  const visible = useFormValue(values => isApprovalFieldVisible(field, values))
+  const Kind = approvalKinds[field.displayType]
+  return visible && Kind ? <Kind field={field} task={task} /> : null
+}

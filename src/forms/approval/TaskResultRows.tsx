@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react'
+import { resolveFileUrl } from '../../app/server'
+import { type ChosenUser, nameOfUser } from '../../ui/pickers/choices'
+import { DetailRow } from '../../ui/rows/DetailRow'
+import { optionsIn } from '../columns'
+import { Harmless } from '../Harmless'
+import { AttachedFiles } from '../recordKinds'
+import { plainText, type RecordValues } from '../recordText'
+import {
+  type ApprovalField,
+  type ApprovalOption,
+  type ApprovalTask,
+  fieldsOf,
+  isApprovalFieldVisible,
+} from './approvalFields'
+import styles from './TaskResultRows.module.css'
+
+/** What was entered when a step of an approval was done. */
+export function TaskResultRows({ task }: { task: ApprovalTask }) {
+  const result = task.result ?? {}
+  return fieldsOf(task)
+    .filter(field => saysSomething(field) && isApprovalFieldVisible(field, result))
+    .map(field => (
+      <Harmless key={field.field} label={field.name}>
+        <Row field={field} result={result} />
+      </Harmless>
+    ))
+}
+
+const saysSomething = ({ clazz }: ApprovalField) => clazz && clazz !== 'other'
+
+interface RowProps {
+  field: ApprovalField
+  result: RecordValues
+}
+
+function Row({ field, result }: RowProps) {
+  const read = resultKinds[field.displayType] ?? plainText
+  return <DetailRow label={field.name} value={read(result[field.field], { field, result })} />
+}
+
+/** How an entered value reads, by the field's `displayType`. Other kinds read as they are written. */
+const resultKinds: Record<string, (value: unknown, row: RowProps) => ReactNode> = {
+  file: value => <AttachedFiles value={value} />,
+  fileList: value => <AttachedFiles value={value} />,
+  radio: optionTitle,
+  select: optionTitle,
+  // The server keeps the people as text.
+  treePerson: value =>
+    optionsIn<ChosenUser>(value as string)
+      .map(nameOfUser)
+      .join(','),
+  taskKeyList: (_, { result }) => plainText(result.nextTaskDefinitionKeyTitle),
+  signature: (value, { field }) =>
+    value ? <img className={styles.signature} src={resolveFileUrl(plainText(value))} alt={field.name} /> : null,
+}
+
+function optionTitle(value: unknown, { field }: RowProps) {
+  return optionsIn<ApprovalOption>(field.optionValue).find(option => String(option.value) === String(value))?.title
+}

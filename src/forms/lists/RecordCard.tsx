@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import type { Task } from '../../ui/lists/usePagedList'
+import { CaptionText, TitleText } from '../../ui/texts'
+import type { ModuleRecords } from './moduleRecords'
+import styles from './RecordCard.module.css'
+
+interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'cardTitle'> {
+  item: Item
+  task?: Task<Item>
+  /** Before and behind the title. */
+  mark?: ReactNode
+  tag?: ReactNode
+  /** A button or a word in the lower right corner. */
+  corner?: ReactNode
+}
+
+/** A record in a list. */
+export function RecordCard<Item>({ item, task, lines, cardTitle = titleOf, mark, tag, corner }: RecordCardProps<Item>) {
+  return (
+    <>
+      <div className={styles.head}>
+        {mark}
+        <TitleText>{cardTitle(item)}</TitleText>
+        {tag}
+      </div>
+      <div className={styles.lines}>
+        {Object.entries(lines).map(([label, read]) => (
+          <CaptionText key={label}>
+            {label}：{read(item, task)}
+          </CaptionText>
+        ))}
+        <div className={styles.corner}>{corner}</div>
+      </div>
+    </>
+  )
+}
+
+const titleOf = (item: unknown) => (item as { title?: string | null }).title

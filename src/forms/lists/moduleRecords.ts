@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { formatDateTimeMinutes } from '../../ui/dates'
+import type { FilterDefinition } from '../../ui/lists/filters'
+import type { PagedListViewProps } from '../../ui/lists/PagedListView'
+import type { Task } from '../../ui/lists/usePagedList'
+import type { FormCode } from '../RecordView'
+
+/**
+ * What the lists over one module's records have in common, whoever they are for. A module says it once:
+ *
+ *     const notices = { module: '/admin/notice', formCode: 'App_ZHBG_NOTICE', detailTitle: '通知公告详情',
+ *       searchKey: 'title', lines: { 提交人: author, 所属组织: deptName } }
+ */
+export interface ModuleRecords<Item> {
+  /** The module's path on the server. */
+  module: string
+  formCode: FormCode
+  detailTitle: string
+  /** What a card says, by label. To-do and done lists also know the step of the approval. */
+  lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
+  /** Heads the cards in place of the record's title. */
+  cardTitle?: (item: Item) => ReactNode
+  /** What the lists always ask for, such as the section that they show. */
+  fixed?: Record<string, unknown>
+  /** Without it the lists have no search. */
+  searchKey?: string
+  filters?: FilterDefinition[]
+  endMark?: PagedListViewProps<Item>['endMark']
+}
+
+/** Nearly every record tells where it comes from. */
+interface Sent {
+  crUser?: string | null
+  crTime?: string | null
+  upTime?: string | null
+  publishTime?: string | null
+  dept?: { deptName?: string | null } | null
+}
+
+export const author = ({ crUser }: Sent) => crUser
+export const deptName = ({ dept }: Sent) => dept?.deptName
+export const createdAt = ({ crTime }: Sent) => formatDateTimeMinutes(crTime)
+export const appliedAt = ({ upTime, crTime }: Sent) => formatDateTimeMinutes(upTime ?? crTime)
+export const submittedAt = ({ publishTime, upTime }: Sent) => formatDateTimeMinutes(publishTime ?? upTime)

@@ -1,0 +1,76 @@
+import { openPage } from '../app/stack'
+import type { QzUser } from '../records/members'
+import { useFormState, useFormValue } from '../ui/fields/form'
+import { PickerField } from '../ui/fields/PickerField'
+import { DepartmentPickerField, MemberPickerField, UserListField } from '../ui/fields/peopleFields'
+import { QuickModuleField } from '../ui/fields/QuickModuleField'
+import type { ChosenDept, ChosenUser } from '../ui/pickers/choices'
+import type { Affiliation } from './AffiliationFields'
+import { type KindProps, ValueField } from './ColumnField'
+import { OrgAffiliationField } from './OrgAffiliationField'
+import { depts, entrepreneurs, people, quickGroups } from './serverLists'
+import { useReload, useSource } from './sources'
+
+interface MemberEntry {
+  userId: string | null
+  user?: Partial<QzUser> | null
+}
+
+export function Members({ column }: KindProps) {
+  const members = useSource(entrepreneurs) ?? []
+  return (
+    <ValueField<MemberEntry[]> column={column}>
+      {({ value, onChange, ...field }) => (
+        <MemberPickerField<Partial<QzUser>>
+          {...field}
+          people={members}
+          value={value?.map(({ userId, user }) => user ?? { id: userId })}
+          onChange={chosen => onChange(chosen.map(user => ({ userId: user.id ?? null, user })))}
+        />
+      )}
+    </ValueField>
+  )
+}
+
+/** Like the two below it shows nothing, and checks nothing, as long as there is nobody to choose. */
+export function People({ column }: KindProps) {
+  const tree = useSource(people)
+  if (!tree?.length) return null
+  return <ValueField<ChosenUser[]> column={column}>{field => <UserListField {...field} tree={tree} />}</ValueField>
+}
+
+export function PeopleAndGroups({ column }: KindProps) {
+  const tree = useSource(people)
+  const source = quickGroups(column.className)
+  const groups = useSource(source) ?? []
+  const reload = useReload()
+  if (!tree?.length) return null
+  return (
+    <ValueField<ChosenUser[]> column={column}>
+      {field => <QuickModuleField {...field} tree={tree} groups={groups} onManaged={() => reload(source)} />}
+    </ValueField>
+  )
+}
+
+export function Departments({ column }: KindProps) {
+  const tree = useSource(depts)
+  if (!tree?.length) return null
+  return (
+    <ValueField<ChosenDept[]> column={column}>{field => <DepartmentPickerField {...field} tree={tree} />}</ValueField>
+  )
+}
+
+/** The departments that a member belongs to besides the main one. They have a page of their own, which checks them. */
+export function Affiliations({ column }: KindProps) {
+  const form = useFormState()
+  const key = column.field ?? ''
+  const affiliations = useFormValue(record => record[key]) as Affiliation[] | null | undefined
+  const edit = async () => {
+    const answer = await openPage<{ deptList: Affiliation[] }>(
+      <OrgAffiliationField affiliations={affiliations ?? []} />,
+    )
+    if (answer) form.set({ [key]: answer.deptList })
+  }
+  const first = affiliations?.[0]
+  return <PickerField label={column.name} text={first && `${first.deptName}等`} placeholder="请选择" onOpen={edit} />
+}

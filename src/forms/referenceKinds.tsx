@@ -1,0 +1,56 @@
+import { FormSelect } from '../ui/fields/FormSelect'
+import { ColumnField, type KindProps } from './ColumnField'
+import { keysOf } from './columns'
+import { type FormSettings, useFormSettings } from './FormSettings'
+import { duesNotices, manuscriptNotices, meetings, opinionCategories, subjectNotices } from './serverLists'
+import { type Source, useSource } from './sources'
+
+interface Reference<Item> {
+  offered: (settings: FormSettings) => Source<Item[]>
+  /** What a record keeps of the item, in the order of its keys. The first value stands for the item. */
+  kept: (item: Item) => unknown[]
+  /** Where it keeps what the column has no keys for. */
+  moreKeys?: string[]
+}
+
+/** A select of other records. */
+function reference<Item extends { title: string | null }>({ offered, kept, moreKeys = [] }: Reference<Item>) {
+  return function RecordReference({ column }: KindProps) {
+    const items = useSource(offered(useFormSettings())) ?? []
+    const options = items.map(item => ({ name: item.title ?? '', value: String(kept(item)[0]) }))
+    return (
+      <ColumnField<unknown[]> column={column} keys={[...keysOf(column), ...moreKeys]}>
+        {({ value, onChange, ...field }) => (
+          <FormSelect
+            {...field}
+            options={options}
+            clearable
+            value={value[0] as string | null}
+            onChange={chosen => {
+              const item = items.find(each => kept(each)[0] === chosen)
+              onChange(item ? kept(item) : value.map(() => null))
+            }}
+          />
+        )}
+      </ColumnField>
+    )
+  }
+}
+
+export const referenceKinds = {
+  meetList: reference({ offered: () => meetings, kept: meeting => [meeting.id, meeting], moreKeys: ['meeting'] }),
+  noticeType: reference({ offered: () => opinionCategories, kept: category => [category.code] }),
+  noticeYothFei: reference({
+    offered: () => duesNotices,
+    kept: notice => [notice.id, notice.year],
+    moreKeys: ['year'],
+  }),
+  belongNotice: reference({
+    offered: ({ manuscriptType }) => manuscriptNotices(manuscriptType),
+    kept: notice => [notice.id, notice, notice.type, notice.manuscriptType],
+  }),
+  belongNoticeKeti: reference({
+    offered: () => subjectNotices,
+    kept: notice => [notice.id, notice, notice.type, notice.subjectType],
+  }),
+}

@@ -1,0 +1,93 @@
+import { DuesNotice } from '../records/dues'
+import { ManuscriptNotice, OpinionCategory } from '../records/manuscripts'
+import { Meeting } from '../records/meetings'
+import type { QzUser } from '../records/members'
+import { SubjectNotice } from '../records/subjects'
+import type { Area } from '../ui/fields/areas'
+import type { Option } from '../ui/fields/options'
+import {
+  deptTree,
+  type FrameworkNode,
+  frameworkTree,
+  peopleTree,
+  type QuickGroup,
+  rankedFrameworkTree,
+} from '../ui/pickers/organisation'
+import type { SelectionNode } from '../ui/pickers/selectionTree'
+import type { TypeNode } from '../ui/pickers/types'
+import type { ColumnDefinition } from './columns'
+import { asSent, type Source } from './sources'
+
+/** The server's lists, for `useSource`. */
+
+export const columnsOf = (formCode: string): Source<ColumnDefinition[]> => ({
+  path: `/admin/columnDefine/custom?tableCode=${formCode}`,
+  read: fieldsOf,
+})
+const fieldsOf = ([form]: [{ fields: ColumnDefinition[] }]) => form.fields
+
+/** Everyone in the organisation, below their departments. */
+export const people: Source<SelectionNode[]> = { path: '/admin/sa/organizeFramework/list', read: peopleTree }
+
+/** The departments that a record can be addressed to. */
+export const depts: Source<SelectionNode[]> = { path: '/admin/qz/organize/select4User', read: deptTree }
+
+/** The organisation's branches, as a select offers them. */
+export const organisations: Source<Option[]> = {
+  path: '/admin/sa/organizeFramework/select4User',
+  read: rankedFrameworkTree,
+}
+
+/** The departments that members can belong to. */
+export const departmentList: Source<FrameworkNode[]> = {
+  path: '/admin/sa/organizeFramework/select4Dept',
+  read: asSent,
+}
+export const departmentTree: Source<Option[]> = { path: departmentList.path, read: frameworkTree }
+
+/** Members of the entrepreneurs' association. */
+export const entrepreneurs: Source<QzUser[]> = {
+  path: '/admin/qz/user/list?deptCode=QYJLYH&black=false&enable=true',
+  read: asSent,
+}
+
+/** The member's own groups of people, for one purpose. */
+export const quickGroups = (type: string | null | undefined): Source<QuickGroup[]> => ({
+  path: `/admin/quick/user/group/list?type=${type ?? 'common'}`,
+  read: asSent,
+})
+
+export const activityTypes: Source<TypeNode[]> = {
+  path: '/admin/sysCategory/type/findTreeData?categoryKey=SOCIETY_ACTIVITY_TYPE',
+  read: asSent,
+}
+
+export const areas: Source<Area[]> = { path: '/admin/sysArea/list', read: asSent }
+
+export const sentDocuments: Source<Option[]> = { path: '/admin/qz/document/send/select', read: documentOptions }
+
+function documentOptions(documents: { id: string; subject: string }[]): Option[] {
+  return documents.map(({ id, subject }) => ({ name: subject, value: id }))
+}
+
+export const meetings: Source<Meeting[]> = { path: '/admin/meeting/my/list', read: Meeting.readList }
+
+export const opinionCategories: Source<OpinionCategory[]> = {
+  path: '/admin/scpo/news/category/select',
+  read: OpinionCategory.readList,
+}
+
+export const duesNotices: Source<DuesNotice[]> = {
+  path: '/admin/qz/fendralFee/notice/select',
+  read: DuesNotice.readList,
+}
+
+export const subjectNotices: Source<SubjectNotice[]> = {
+  path: '/admin/invite/subject/select',
+  read: SubjectNotice.readList,
+}
+
+export const manuscriptNotices = (manuscriptType: string | undefined): Source<ManuscriptNotice[]> => ({
+  path: `/admin/invite/manuscript/select?manuscriptType=${manuscriptType ?? ''}`,
+  read: ManuscriptNotice.readList,
+})

@@ -1,0 +1,56 @@
+import { DateField } from '../ui/fields/DateField'
+import { type DateRange, DateRangeField } from '../ui/fields/DateRangeField'
+import { FormInput } from '../ui/fields/FormInput'
+import { FormSelect } from '../ui/fields/FormSelect'
+import { yearOptions } from '../ui/fields/options'
+import { RichTextField } from '../ui/fields/RichTextField'
+import { ColumnField, type KindProps, ValueField } from './ColumnField'
+import { useEnabled, useFormSettings } from './FormSettings'
+
+export function Text({ column }: KindProps) {
+  const enabled = useEnabled(column.field)
+  return (
+    <ValueField column={column}>
+      {field => <FormInput {...field} maxLines={2} enabled={enabled} onClear={() => field.onChange(null)} />}
+    </ValueField>
+  )
+}
+
+export const TextArea = ({ column }: KindProps) => (
+  <ValueField column={column}>{field => <FormInput {...field} maxLines={6} />}</ValueField>
+)
+
+/** A number of the record becomes a text as soon as it is edited. */
+export const Count = ({ column }: KindProps) => (
+  <ValueField column={column}>
+    {field => <FormInput {...field} value={field.value && String(field.value)} inputMode="numeric" />}
+  </ValueField>
+)
+
+export const Editor = ({ column }: KindProps) => (
+  <ValueField column={column} checked={html => html || null}>
+    {field => <RichTextField {...field} />}
+  </ValueField>
+)
+
+/** A day, a day with its time, a time or a year, as the column's format says. */
+export const Moment = ({ column }: KindProps) => (
+  <ValueField column={column}>
+    {field =>
+      column.selectTypeValue === 'yyyy' ? (
+        <FormSelect {...field} value={field.value && String(field.value)} options={yearOptions()} clearable />
+      ) : (
+        <DateField {...field} format={column.selectTypeValue || undefined} />
+      )
+    }
+  </ValueField>
+)
+
+export function Period({ column }: KindProps) {
+  const { earliestRangeDate } = useFormSettings()
+  return (
+    <ColumnField<DateRange> column={column}>
+      {field => <DateRangeField {...field} hasTime={column.selectType === true} earliest={earliestRangeDate} />}
+    </ColumnField>
+  )
+}
