@@ -36,7 +36,7 @@ class Camera {
 
   async showNothing() {
     await this.hold('')
-    await this.app.page.waitForTimeout(1200)
+    await this.app.page.waitForTimeout(2500)
   }
 
   private async hold(picture: string) {

@@ -1,9 +1,16 @@
+import type { Frame, Locator, Page } from '@playwright/test'
 import { type App, expect, test } from './test'
 
 async function open(app: App, name: string) {
   await app.openKit('服务器页面')
   await app.tap(name)
   return app.top.frameLocator('iframe')
+}
+
+async function choose(page: Page, button: Locator, name: string) {
+  const choosing = page.waitForEvent('filechooser')
+  await button.tap()
+  await (await choosing).setFiles({ name, mimeType: '', buffer: Buffer.from('file') })
 }
 
 test('the editor gives back what it got, but for the line feeds', async ({ app, page }) => {
@@ -16,38 +23,84 @@ test('the editor gives back what it got, but for the line feeds', async ({ app, 
   await expect(app.text(html.replace('简报', '简报（一）'))).toBeVisible()
 })
 
+test('a picture chosen in the editor becomes part of its text', async ({ app, page }) => {
+  const editor = await open(app, '编辑器')
+  await choose(page, editor.getByText('图片'), '合影.png')
+  await expect(app.text(/<img src="\/static\/admin\/upload\/\w+\.png">/)).toBeVisible()
+})
+
 test('a page of the server uploads a file and gets its record', async ({ app, page, server }) => {
   const frame = await open(app, '链接与消息')
-  const choosing = page.waitForEvent('filechooser')
-  await frame.getByText('上传文件').tap()
-  await (await choosing).setFiles({ name: '会议纪要.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') })
+  await choose(page, frame.getByText('上传文件'), '会议纪要.pdf')
   await expect(frame.getByText('会议纪要.pdf')).toBeVisible()
   expect(server.calls('/admin/file')).toHaveLength(1)
 })
 
-for (const [link, result] of [
-  ['打开 PDF 文件', '文件预览'],
-  ['预览 Word 文档', '文件预览'],
-  ['查看图片', '图片预览'],
-  ['返回上一页', '服务器页面'],
-  ['关闭页面', '服务器页面'],
-  ['在新窗口查看问卷', '链接与消息'],
-] as const)
-  test(`${link}: ${result}`, async ({ app }) => {
-    const frame = await open(app, '链接与消息')
-    await frame.getByText(link, { exact: true }).tap()
-    await expect(app.top.getByRole('heading', { name: result })).toBeVisible()
-  })
+test('links and messages of a page open viewers and close the page', async ({ app }) => {
+  const frame = await open(app, '链接与消息')
+  for (const [link, viewer] of [
+    ['打开 PDF 文件', '文件预览'],
+    ['预览 Word 文档', '文件预览'],
+    ['查看图片', '图片预览'],
+  ] as const) {
+    await frame.getByText(link).tap()
+    await expect(app.text(viewer)).toBeVisible()
+    await app.tap('返回')
+    await expect(app.text('链接与消息')).toBeVisible()
+  }
+  for (const link of ['返回上一页', '关闭页面']) {
+    await frame.getByText(link).tap()
+    await expect(app.text('服务器页面')).toBeVisible()
+    await app.tap('链接与消息')
+  }
+  await frame.getByText('在新窗口查看问卷').tap()
+  await expect(frame.getByText('提交')).toBeVisible()
+})
 
 test('a page signs the member out', async ({ app }) => {
   const frame = await open(app, '链接与消息')
-  await frame.getByText('重新登录').tap()
+  await frame.getByText('退出登录').tap()
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })
 
+test('a page that sends the whole window to the log-in signs the member out', async ({ app }) => {
+  const frame = await open(app, '链接与消息')
+  await frame.locator('body').evaluate(() => void setTimeout(() => top?.location.assign('/admin/login')))
+  await expect(app.top.getByLabel('密码')).toBeVisible()
+})
+
+test('a page that did not come can be asked for again', async ({ app, page }) => {
+  await page.route('**/admin/formExec*', route => route.abort())
+  const frame = await open(app, '在线填报')
+  await expect(app.text('页面加载失败，请检查网络')).toBeVisible()
+  await page.unroute('**/admin/formExec*')
+  await app.tap('重新加载')
+  await expect(frame.getByText('提交')).toBeVisible()
+})
+
 test('a page from elsewhere is shown, but has no say in the app', async ({ app, page }) => {
-  const frame = await open(app, '外部网页')
-  await frame.frameLocator('object').getByText('关闭页面').tap()
-  await page.waitForTimeout(500)
+  await open(app, '外部网页')
+  await expect.poll(() => foreignFrame(page)).toBeTruthy()
+  const foreign = foreignFrame(page) as Frame
+  await foreign.getByText('关闭页面').tap()
+  await foreign.evaluate(() => {
+    for (const message of ['window.history.back', 'goto.login']) top?.postMessage(message, '*')
+  })
+  await foreign.getByText('重新登录').tap()
+  await expect(foreign.getByText('请登录')).toBeVisible()
   await expect(app.text('外部网页')).toBeVisible()
 })
+
+test('a page that forbids frames opens in the browser of the phone', async ({ app, page }) => {
+  await page
+    .context()
+    .route('http://127.0.0.1:*/admin/messages', route =>
+      route.fulfill({ contentType: 'text/html', headers: { 'x-frame-options': 'DENY' }, body: '外部网页' }),
+    )
+  const opening = page.waitForEvent('popup')
+  await open(app, '外部网页')
+  expect((await opening).url()).toContain('127.0.0.1')
+  await expect(app.text('服务器页面')).toBeVisible()
+})
+
+const foreignFrame = (page: Page) => page.frames().find(frame => frame.url().includes('127.0.0.1'))

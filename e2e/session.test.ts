@@ -11,21 +11,22 @@ test('the first start greets the member, later ones do not', async ({ app, page 
 
 test('a member stays signed in after a restart, with a token that nobody can read', async ({ app, page }) => {
   await app.signIn()
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   await page.reload()
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('oken')
 })
 
 test('a renewed session outlives the restart, a revoked one does not', async ({ app, page, server }) => {
   await app.signIn()
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   const first = server.last('/admin/user')?.headers.cookie
+  const asked = server.calls('/admin/user').length
   server.renewNext()
   await app.resume()
-  await expect.poll(() => server.calls('/admin/user').length).toBe(2)
+  await expect.poll(() => server.calls('/admin/user').length).toBeGreaterThan(asked)
   await page.reload()
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   expect(server.last('/admin/user')?.headers.cookie).not.toBe(first)
 
   server.endSessions()
@@ -36,7 +37,7 @@ test('a renewed session outlives the restart, a revoked one does not', async ({ 
 
 test('a reply that comes after signing out brings nothing back', async ({ app, page, server }) => {
   await app.signIn()
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   server.delay('/admin/user', 400)
   server.renewNext()
   await app.resume()
@@ -49,7 +50,7 @@ test('a reply that comes after signing out brings nothing back', async ({ app, p
 
 test('the next member on the same phone sees nothing of the one before', async ({ app, server, page }) => {
   await app.signIn('member')
-  await expect(app.memberName).toHaveText('林晓雯')
+  await app.expectMember('林晓雯')
   await app.signOut()
   server.delay('/admin/user', 300)
   await app.enter('office')

@@ -51,6 +51,6 @@ test('a replaced page leaves no step back, and the first page is one step from a
   await expect(app.text('第1页')).toBeVisible()
   await app.tap('下一页')
   await app.tap('回到首页')
-  await expect(app.memberName).toBeVisible()
+  await expect(app.text('首页')).toBeVisible()
   await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(0)
 })

@@ -16,11 +16,32 @@ export class App {
   }
 
   async tap(name: string) {
-    await this.top.getByRole('button', { name, exact: true }).or(this.text(name)).first().tap()
+    await this.button(name).or(this.text(name)).first().tap()
   }
 
   async fill(label: string, value: string) {
     await this.top.getByLabel(label, { exact: true }).fill(value)
+  }
+
+  /** The row of a form, or of a record's view, that has this label. */
+  field(label: string): Locator {
+    return this.top.getByText(new RegExp(`^${label}(\\(\\d+个\\))?( \\*)?$`)).locator('..')
+  }
+
+  /** Opens the picker of a field and taps there one thing after another. */
+  async pick(label: string, ...names: string[]) {
+    await this.field(label).getByRole('button').first().tap()
+    for (const name of names)
+      await this.top.getByRole('checkbox', { name, exact: true }).or(this.button(name)).first().tap()
+  }
+
+  /** The cards of a list. */
+  get rows(): Locator {
+    return this.top.getByRole('listitem')
+  }
+
+  button(name: string): Locator {
+    return this.top.getByRole('button', { name, exact: true })
   }
 
   /** Starts the app as on any day, the greeting behind it. */
@@ -38,17 +59,23 @@ export class App {
   }
 
   /** Fills in the log-in form that stands there. */
-  async enter(username: string) {
-    const account = accounts.find(one => one.username === username)
-    if (!account) throw new Error(`no account ${username}`)
-    await this.fill('账号', account.username)
-    await this.fill('密码', account.password)
+  async enter(username: string, password = accounts.find(account => account.username === username)?.password) {
+    if (!password) throw new Error(`no account ${username}`)
+    await this.fill('账号', username)
+    await this.fill('密码', password)
     await this.top.getByRole('checkbox').check()
     await this.tap('登录')
   }
 
   async signOut() {
+    await this.tap('我的')
     await this.tap('退出登录')
+  }
+
+  /** Looks at the tab that tells who is signed in. */
+  async expectMember(name: string) {
+    await this.tap('我的')
+    await expect(this.memberName).toHaveText(name)
   }
 
   get memberName(): Locator {
@@ -61,9 +88,9 @@ export class App {
   }
 
   /** Opens a part of the kit's page by its title. */
-  async openKit(title: string) {
-    await this.signIn()
-    await expect(this.memberName).toBeVisible()
+  async openKit(title: string, username?: string) {
+    await this.signIn(username)
+    await expect(this.page.getByLabel('密码')).toBeHidden()
     await this.page.goto('/#KitPage')
     await this.tap(title)
   }
@@ -71,11 +98,22 @@ export class App {
   /** Pushes a row to the left, so that it uncovers its actions. */
   async pushAside(row: Locator) {
     const { x, y, width, height } = (await row.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
-    const finger = (travelled: number) => [{ x: x + width - 20 - travelled, y: y + height / 2 }]
+    await this.drag({ x: x + width - 20, y: y + height / 2 }, { x: -width / 2, y: 0 })
+  }
+
+  /** Pulls a list down until it loads again. */
+  async pullDown() {
+    await this.drag({ x: 180, y: 250 }, { x: 0, y: 300 })
+  }
+
+  /** Playwright only taps. */
+  private async drag(from: { x: number; y: number }, by: { x: number; y: number }) {
+    const steps = 12
+    const finger = (step: number) => [{ x: from.x + (by.x * step) / steps, y: from.y + (by.y * step) / steps }]
     const screen = await this.page.context().newCDPSession(this.page)
     await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: finger(0) })
-    for (let travelled = 20; travelled <= width / 2; travelled += 20)
-      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: finger(travelled) })
+    for (let step = 1; step <= steps; step++)
+      await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: finger(step) })
     await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
 

@@ -3,7 +3,7 @@ import { expect, test } from './test'
 
 test('a newer version is offered, downloaded and handed over', async ({ app, page, server }) => {
   server.offerUpdate()
-  await app.start()
+  await app.signIn()
   const saved = page.waitForEvent('download')
   await app.tap('立即更新')
   await expect(app.text('下载完成')).toBeVisible()
@@ -15,14 +15,14 @@ test('a newer version is offered, downloaded and handed over', async ({ app, pag
 
 test('a postponed update waits four hours, one that was only closed comes back', async ({ app, page, server }) => {
   server.offerUpdate()
-  await app.start()
+  await app.signIn()
   await expect(app.text('稍候再说')).toBeVisible()
   await app.back()
   await expect(app.text('稍候再说')).toBeHidden()
   await page.reload()
   await app.tap('稍候再说')
   await page.reload()
-  await expect(page.getByLabel('密码')).toBeVisible()
+  await expect(app.text('首页')).toBeVisible()
   expect(server.calls('/admin/app/version/latest')).toHaveLength(2)
 
   await page.evaluate(() => localStorage.setItem('timeStart', String(Date.now() - 5 * 60 * 60 * 1000)))
@@ -32,16 +32,34 @@ test('a postponed update waits four hours, one that was only closed comes back',
 
 test('a cancelled download is never installed', async ({ app, page, server }) => {
   server.offerUpdate()
-  await app.start()
+  await app.signIn()
   let downloads = 0
   page.on('download', () => downloads++)
+  let goOn = () => {}
+  const cancelled = new Promise<void>(resolve => {
+    goOn = resolve
+  })
   await page.route(/\.apk/, async route => {
-    await new Promise(resolve => setTimeout(resolve, 500))
+    await cancelled
     await route.continue().catch(() => {})
   })
   await app.tap('立即更新')
   await expect(app.text('等待下载')).toBeVisible()
   await app.tap('取消')
+  await expect(page.getByText('等待下载')).toBeHidden()
+  goOn()
   await page.waitForTimeout(900)
   expect(downloads).toBe(0)
+})
+
+test('a member who asks for updates is always told', async ({ app, server }) => {
+  await app.signIn()
+  await app.tap('我的')
+  await app.tap('检测更新')
+  await expect(app.toast('已是最新版本')).toBeVisible()
+  server.offerUpdate()
+  for (const _ of ['at first', 'after postponing it']) {
+    await app.tap('检测更新')
+    await app.tap('稍候再说')
+  }
 })

@@ -10,12 +10,11 @@ import { closeTop, openPage } from './app/stack'
 import { ToastOverlay } from './app/toast'
 import { RootPage } from './pages/home/RootPage'
 import { platform } from './platform/platform'
-import { menu } from './routes/menu'
 import { developmentScreens, screens } from './routes/screens'
 
 async function main() {
   ignoreReportedFailures()
-  installScreens({ ...screens, ...developmentScreens }, menu)
+  installScreens({ ...screens, ...developmentScreens }, async () => (await import('./routes/menu')).menu)
   const [guideCompleted, consentAgreed] = await Promise.all([
     platform.settings.read('hasCompletedGuide'),
     platform.settings.read('consentAgreement'),

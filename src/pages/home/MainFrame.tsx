@@ -1,25 +1,52 @@
-import { useEffect } from 'react'
-import { Screen } from '../../app/screens'
-import { signOut, useCurrentUser, useSignedIn } from '../../app/session'
+import { Fragment, useEffect, useState } from 'react'
+import { preloadScreens, Screen } from '../../app/screens'
+import { useSignedIn } from '../../app/session'
 import { returnToFirstPage } from '../../app/stack'
-import { ThemeButton } from '../../ui/buttons'
 import { UpdateCheckWrapper } from '../../ui/update/UpdateCheckWrapper'
+import { HomeTab } from './HomeTab'
 import styles from './MainFrame.module.css'
 
+const tabs = [
+  { label: '首页', icon: 'home', page: <HomeTab /> },
+  { label: '功能', icon: 'app', page: <Screen name="AllFunctionsPage" /> },
+  { label: '消息', icon: 'message', page: <Screen name="MessagesTab" /> },
+  { label: '我的', icon: 'user', page: <Screen name="MineTab" /> },
+]
+
+const openedFromHere = [
+  'AllFunctionsPage',
+  'MessagesTab',
+  'MineTab',
+  'ContentDetailPage',
+  'WebPage',
+  'GlobalSearchPage',
+]
+
+/** Whoever signs in or out ends here, and finds the tab that was open. */
 export function MainFrame() {
   const signedIn = useSignedIn()
+  const [selected, setSelected] = useState(0)
   useEffect(returnToFirstPage, [signedIn])
-  return <UpdateCheckWrapper>{signedIn ? <Welcome /> : <Screen name="LoginPage" />}</UpdateCheckWrapper>
-}
+  useEffect(() => {
+    if (signedIn) preloadScreens(...openedFromHere)
+  }, [signedIn])
 
-function Welcome() {
-  const user = useCurrentUser()
+  if (!signedIn) return <Screen name="LoginPage" />
   return (
-    <main className={styles.welcome}>
-      <p data-testid="member-name">{user.realname}</p>
-      <ThemeButton type="outline" onPress={signOut}>
-        退出登录
-      </ThemeButton>
-    </main>
+    <UpdateCheckWrapper>
+      <div className={styles.frame}>
+        <div className={styles.page}>
+          <Fragment key={selected}>{tabs[selected]?.page}</Fragment>
+        </div>
+        <nav className={styles.tabs}>
+          {tabs.map(({ label, icon }, index) => (
+            <button key={label} type="button" aria-current={index === selected} onClick={() => setSelected(index)}>
+              <img src={`/assets/img/${icon}${index === selected ? '-on' : ''}.png`} alt="" />
+              {label}
+            </button>
+          ))}
+        </nav>
+      </div>
+    </UpdateCheckWrapper>
   )
 }

@@ -56,9 +56,9 @@ async function handleScannedCode(code: string, leaving: AbortSignal): Promise<bo
     answer => answer.json<ScanReply>(),
     () => undefined,
   )
-  if (!reply || leaving.aborted) return true
+  if (!reply) return true
   if (reply.type === 'Meeting' && !reply.error) {
-    openScreen('MyMeetingListPage')
+    if (!leaving.aborted) openScreen('MyMeetingListPage')
     showToast('签到成功！')
     return false
   }

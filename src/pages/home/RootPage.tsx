@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { saveSetting } from '../../app/settings'
 import { platform } from '../../platform/platform'
 import { MainFrame } from './MainFrame'
-import { askForConsent } from './PrivacyDialog'
 import { SplashPage } from './SplashPage'
 
 interface RootPageProps {
@@ -31,5 +30,7 @@ export function RootPage({ guideCompleted, consentAgreed }: RootPageProps) {
 /** Only one maker's store demands the question; elsewhere installing the app was the answer. */
 async function obtainConsent(): Promise<boolean> {
   const manufacturer = platform.systemName === 'android' ? await platform.manufacturer().catch(() => '') : ''
-  return manufacturer.toLowerCase().includes('xiaomi') ? askForConsent() : true
+  if (!manufacturer.toLowerCase().includes('xiaomi')) return true
+  const { askForConsent } = await import('./PrivacyDialog')
+  return askForConsent()
 }

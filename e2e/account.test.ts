@@ -1,0 +1,197 @@
+import { type App, expect, test } from './test'
+
+test('a refused log-in asks for a captcha, and the account is remembered on this phone', async ({ app, server }) => {
+  await app.start()
+  await app.fill('账号', 'member')
+  await app.fill('密码', 'wrong')
+  await app.tap('登录')
+  await app.tap('不同意')
+  expect(server.calls('/admin/app/login')).toHaveLength(0)
+  await app.tap('登录')
+  await app.tap('同意')
+  await expect(app.text('账号或密码错误')).toBeVisible()
+  await app.tap('关闭')
+
+  await app.fill('密码', '123456')
+  await app.tap('登录')
+  await expect(app.text('请输入正确的验证码')).toBeVisible()
+  await app.tap('关闭')
+  await app.fill('验证码', server.captcha())
+  await app.top.getByLabel('账号').tap()
+  await expect(app.top.getByRole('listitem')).toHaveText(['member'])
+  await app.tap('member')
+  await app.tap('登录')
+  await app.expectMember('林晓雯')
+
+  const [first, second] = server.calls('/admin/app/login')
+  expect(first?.query).toMatchObject({ verifyCode: '', loginType: 'password_code' })
+  expect(second?.query).toMatchObject({ verifyCode: server.captcha() })
+  expect(second?.body).toEqual({ username: 'member', password: '123456' })
+})
+
+test('a stranger registers and logs in', async ({ app, server }) => {
+  await app.start()
+  await app.tap('注册')
+  await app.tap('下一步')
+  await expect(app.text('不能为空')).toHaveCount(3)
+  await app.fill('姓名', '方小满')
+  await app.fill('电话', '1381234567')
+  await app.fill('身份证号码', '330106199001011234')
+  await expect(app.text('格式有误')).toBeVisible()
+  await app.fill('电话', '13812345678')
+  await app.tap('下一步')
+
+  const organisation = app.top.getByRole('button', { name: 'Drux组织' })
+  const post = app.top.getByRole('button', { name: 'Drux内职务' })
+  await organisation.tap()
+  await app.tap('办公室')
+  await app.tap('确认')
+  await post.tap()
+  await app.tap('确认')
+  await app.tap('添加所属基层组织')
+  await app.tap('下一步')
+  await expect(app.text('不能为空')).toHaveCount(2)
+  await organisation.last().tap()
+  await app.tap('企业家联谊会')
+  await app.tap('确认')
+  await post.last().tap()
+  await app.tap('确认')
+  await app.tap('下一步')
+  await app.fill('公司名称', '小满科技')
+
+  await app.back()
+  await app.tap('删除')
+  await app.tap('确定')
+  await expect(organisation).toHaveText(['办公室'])
+  await app.tap('下一步')
+  await app.fill('工作单位', '实验中学')
+  await app.tap('下一步')
+  await app.fill('密码', 'secret')
+  await app.fill('确认密码', 'secrets')
+  await app.tap('注册')
+  await expect(app.text('两次密码不相同!')).toBeVisible()
+  await app.tap('关闭')
+  await app.fill('确认密码', 'secret')
+  await app.tap('注册')
+  await expect(app.toast('注册成功！')).toBeVisible()
+
+  expect(server.last('/admin/qz/user/register')?.body).toMatchObject({
+    realname: '方小满',
+    dept: { id: 'd-BGS', deptName: '办公室', code: 'BGS' },
+    deptList: [],
+    enterprise: false,
+    company: { companyName: null },
+    unitName: '实验中学',
+  })
+  await app.enter('13812345678', 'secret')
+  await app.expectMember('方小满')
+})
+
+test('a refused change of the profile keeps what was typed and shown', async ({ app, server }) => {
+  const name = app.top.getByRole('button', { name: '姓名' })
+  await openProfile(app)
+  await name.tap()
+  await app.fill('请输入姓名', '林小雯')
+  server.fail('/admin/qz/user/update', { body: { statusCode: 500, message: '姓名与证件不符' } })
+  await app.tap('保存')
+  await expect(app.toast('姓名与证件不符')).toBeVisible()
+  await expect(app.top.getByLabel('请输入姓名')).toHaveValue('林小雯')
+  await app.back()
+  await expect(name).toContainText('林晓雯')
+
+  await name.tap()
+  await app.fill('请输入姓名', '林小雯')
+  await app.tap('保存')
+  await expect(name).toContainText('林小雯')
+  expect(server.last('/admin/qz/user/update')?.body).toMatchObject({ realname: '林小雯', job: '主任医师' })
+  await app.back()
+  await expect(app.memberName).toHaveText('林小雯')
+})
+
+test('a new photo shows when the server has accepted it', async ({ app, page, server }) => {
+  await openProfile(app)
+  const photo = app.top.locator('img').last()
+  const before = await photo.getAttribute('src')
+  const choosePhoto = async (...files: string[]) => {
+    const chooser = page.waitForEvent('filechooser')
+    await app.tap('更改')
+    await (await chooser).setFiles(files)
+  }
+  await app.tap('头像')
+  server.fail('/admin/file', { body: '' })
+  await choosePhoto('public/assets/img/logo.png')
+  await expect(app.text('上传失败')).toBeVisible()
+  await app.tap('关闭')
+  server.fail('/admin/qz/user/update', { body: { statusCode: 500, message: '照片不合规' } })
+  await choosePhoto('public/assets/img/logo.png')
+  await expect(app.toast('照片不合规')).toBeVisible()
+  await expect(photo).toHaveAttribute('src', before ?? '')
+
+  await choosePhoto('public/assets/img/logo.png')
+  await expect(app.text('账号')).toBeVisible()
+  await expect(photo).toHaveAttribute('src', /upload/)
+  const sent = server.last('/admin/qz/user/update')?.body as { photo: { id: string } }
+  expect(sent).toMatchObject({ photoId: sent.photo.id })
+  await app.back()
+  await expect(app.top.locator('img').first()).toHaveAttribute('src', /upload/)
+})
+
+test('an entrepreneur keeps the company in order', async ({ app, server }) => {
+  await openProfile(app, 'company')
+  await expect(app.text('工作单位')).toBeHidden()
+  await app.tap('企业信息')
+  await app.tap('公司地址')
+  await app.tap('北京市')
+  await app.tap('确认')
+  await app.fill('公司名称', '志远科技')
+  await app.tap('保存')
+  await expect(app.text('志远科技')).toBeVisible()
+  expect(server.last('/admin/qz/user/update')?.body).toMatchObject({
+    realname: '陈志远',
+    company: {
+      companyName: '志远科技',
+      province: '北京市',
+      city: '北京市',
+      district: '东城区',
+      insurancePersonNum: 87,
+    },
+  })
+})
+
+test('a new password counts from the next log-in on, for this member alone', async ({ app }) => {
+  await openProfile(app)
+  await app.tap('更改密码')
+  const [old, password, repeated] = await app.top.getByRole('textbox').all()
+  const save = async (answer: string) => {
+    await app.tap('保存')
+    await expect(app.text(answer)).toBeVisible()
+    await app.tap('关闭')
+  }
+  await save('请输入当前密码!')
+  await old?.fill('000000')
+  await password?.fill('secret')
+  await repeated?.fill('secrets')
+  await save('两次密码不相同!')
+  await repeated?.fill('secret')
+  await save('旧密码不正确')
+  await old?.fill('123456')
+  await save('修改成功!')
+
+  await app.back()
+  await app.back()
+  await app.signOut()
+  await app.enter('office')
+  await app.expectMember('周敏')
+  await expect(app.text('2035分')).toBeVisible()
+  await expect(app.text('获奖情况')).toBeHidden()
+  await app.signOut()
+  await app.enter('member', 'secret')
+  await app.expectMember('林晓雯')
+})
+
+async function openProfile(app: App, username = 'member') {
+  await app.signIn(username)
+  await app.tap('我的')
+  await app.memberName.tap()
+  await expect(app.text('账号')).toBeVisible()
+}

@@ -1,0 +1,37 @@
+import { expect, test } from './test'
+
+test('a list follows its filters once they are confirmed', async ({ app, server }) => {
+  const asked = () => server.last('/admin/vehicle/apply/page')?.query
+  const requests = () => server.calls('/admin/vehicle/apply/page').length
+  await app.openKit('列表')
+  await app.tap('用车申请')
+  await expect.poll(requests).toBe(1)
+
+  await app.tap('筛选条件')
+  await app.tap('轿车')
+  await app.back()
+  await app.tap('筛选条件')
+  await expect(app.button('轿车')).toHaveAttribute('aria-pressed', 'false')
+
+  await app.tap('商务车')
+  await app.tap('请选择日期范围')
+  for (const name of ['10', '12', '确认']) await app.tap(name)
+  await app.tap('基层组织')
+  await app.tap('确认')
+  expect(requests()).toBe(1)
+  await app.tap('筛选')
+  await expect.poll(requests).toBe(2)
+  expect(asked()).toMatchObject({
+    offset: '0',
+    vehicleType: '12102',
+    startTime: expect.stringMatching(/-10 \d\d:\d\d$/),
+    endTime: expect.stringMatching(/-12 \d\d:\d\d$/),
+    deptId: 'd-ZHLD',
+  })
+
+  await app.tap('筛选条件')
+  await app.tap('清空')
+  await app.tap('筛选')
+  await expect.poll(requests).toBe(3)
+  expect(asked()).not.toHaveProperty('vehicleType')
+})

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './test'
+
+const items = (page: Page) => page.getByRole('button').filter({ has: page.locator('time') })
+
+test('staying with an article earns points, once; leaving early earns none', async ({ app, page, server }) => {
+  await page.clock.install()
+  await app.signIn()
+  const claims = () => server.calls('/admin/shop/point/claim')
+  const read = async (seconds: number) => {
+    await items(page).first().tap()
+    await expect(app.text('主要情况')).toBeVisible()
+    await page.clock.runFor(seconds * 1000)
+  }
+  const leave = async () => {
+    await app.back()
+    await expect(page.getByText('主要情况')).toBeHidden()
+  }
+  await read(14)
+  await leave()
+  await page.clock.runFor(20_000)
+  expect(claims()).toHaveLength(0)
+
+  server.fail('/admin/shop/point/claim', { status: 500, body: { statusCode: 500, message: '系统繁忙' } })
+  await read(15)
+  await expect(app.toast('系统繁忙')).toBeVisible()
+  await page.clock.runFor(15_000)
+  await expect(app.toast('已获取积分')).toBeVisible()
+  const referId = server.last('/admin/qz/cooperate/data')?.query.id
+  expect(claims().map(({ query }) => query)).toMatchObject(Array(2).fill({ ruleCode: 'ReadPassage', referId }))
+
+  await page.clock.runFor(40_000)
+  await leave()
+  await read(40)
+  expect(claims()).toHaveLength(2)
+})
+
+test('quick changes of the category end on the newest, by tapping and by swiping', async ({ app, page, server }) => {
+  await app.signIn()
+  await page.getByRole('tab', { name: '参政议政' }).first().tap()
+  server.delay('/admin/invite/manuscript/dtl/web/page', 500)
+  await app.tap('直通车')
+  await app.tap('社情民意')
+  await expect(page.getByRole('heading')).toHaveText('社情民意')
+  await page.waitForTimeout(700)
+  await expect(page.getByRole('heading')).toHaveText('社情民意')
+  await app.pushAside(page.getByRole('heading'))
+  await expect(page.getByRole('heading')).toHaveText(['论坛讨论'])
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(['参政议政', '论坛讨论'])
+  expect(server.last('/admin/invite/manuscript/dtl/web/page')?.query).toMatchObject({ manuscriptType: '16705' })
+})
+
+const firstItems = [
+  { line: '党Drux合作', title: '参政议政', record: '/admin/qz/cooperate/data' },
+  { line: '参政议政', title: '调研工作', record: '/admin/achievement' },
+  { line: '组织建设', title: '省级组织换届', record: '/admin/publicity/content' },
+  { line: '社会服务', title: 'Xandrevo', record: '/admin/publicity/content/special' },
+  { line: '思想宣传', title: '理论学习', record: '/admin/publicity/content' },
+  { line: '机关建设', title: '制度建设', record: '/admin/publicity/content' },
+  { line: '成果展示', title: '出版专著', record: '/admin/publicity/content' },
+  { line: '省委会专门工作机构', title: '成果详情', record: '/admin/publicity/content/special' },
+]
+
+test('every business line opens what it lists', async ({ app, page, server }) => {
+  await app.signIn()
+  for (const { line, title, record } of firstItems) {
+    await page.getByRole('tab', { name: line, exact: true }).first().tap()
+    const asked = server.calls(record).length
+    await items(page).first().tap()
+    await expect(app.top.getByRole('heading', { level: 1 })).toHaveText(title)
+    await expect.poll(() => server.calls(record).length, line).toBe(asked + 1)
+    await app.back()
+    await expect(page.getByRole('tab', { name: line, exact: true }).first()).toBeInViewport()
+  }
+})

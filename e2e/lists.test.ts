@@ -1,0 +1,54 @@
+import { expect, test } from './test'
+
+test('a list keeps tab, search and place while a record is open', async ({ app, page, server }) => {
+  const calls = () => server.calls('/admin/vehicle/apply/page')
+  await app.openKit('列表')
+  await app.tap('用车申请')
+  await app.tap('通过')
+  await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.status).toBe('2')
+  const searched = (await app.rows.first().innerText()).slice(0, 4)
+  await app.top.getByPlaceholder('请输入关键词').fill(searched)
+  await page.keyboard.press('Enter')
+  await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.causes).toBe(searched)
+
+  const last = app.rows.last()
+  await last.scrollIntoViewIfNeeded()
+  const before = calls().length
+  await last.tap()
+  await expect(app.text('通知内容')).toBeVisible()
+  await app.back()
+  await expect(app.text('用车申请')).toBeVisible()
+  await expect(last).toBeInViewport()
+  await expect(app.top.getByPlaceholder('请输入关键词')).toHaveValue(searched)
+  expect(calls()).toHaveLength(before)
+})
+
+test('a failed first page can be pulled to load again', async ({ app, server }) => {
+  await app.openKit('列表')
+  server.fail('/admin/vehicle/apply/page', { status: 500, body: '维护中' })
+  await app.tap('用车申请')
+  await expect(app.text('加载失败，下拉重试')).toBeVisible()
+  await app.pullDown()
+  await expect(app.text('加载失败，下拉重试')).toBeHidden()
+  await expect(app.rows.first()).toBeVisible()
+})
+
+test('a refused deletion leaves the row, a granted one takes it away', async ({ app, server }) => {
+  await app.openKit('列表')
+  await app.tap('用车申请')
+  await app.tap('待提交')
+  const row = app.rows.first()
+  await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.status).toBe('0')
+  const count = await app.rows.count()
+  const remove = async () => {
+    await app.pushAside(row)
+    await app.top.getByRole('button', { name: '删除' }).first().tap()
+    await app.tap('确定')
+  }
+  server.fail('/admin/vehicle/apply', { status: 500, body: { statusCode: 500, message: '单据已归档' } })
+  await remove()
+  await expect(app.toast('单据已归档')).toBeVisible()
+  await expect(app.rows).toHaveCount(count)
+  await remove()
+  await expect(app.toast('删除成功')).toBeVisible()
+})

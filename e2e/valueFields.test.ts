@@ -1,0 +1,35 @@
+import { expect, test } from './test'
+
+test('a member picks a type, an address and a range of days', async ({ app, page }) => {
+  await page.clock.setFixedTime('2024-04-20T10:00:00')
+  await app.openKit('选择、地址与日期')
+
+  const leaveType = app.top.getByRole('button', { name: '请假类型' })
+  await leaveType.tap()
+  await app.back()
+  await expect(leaveType).toHaveText('请选择')
+  await leaveType.tap()
+  await app.tap('年休假')
+  await app.tap('确认')
+  await expect(leaveType).toHaveText('年休假')
+  await leaveType.tap()
+  await app.tap('清除')
+  await expect(leaveType).toHaveText('请选择')
+  await expect(app.text('不能为空')).toBeVisible()
+
+  const address = app.top.getByRole('button', { name: '公司地址' })
+  await address.tap()
+  await app.tap('广东省')
+  await app.tap('东莞市')
+  await app.tap('确认')
+  await expect(address).toHaveText('广东省东莞市')
+
+  const period = app.top.getByRole('button', { name: '活动时间' }).first()
+  await period.tap()
+  await expect(app.top.getByRole('button', { name: '确认' })).toBeDisabled()
+  await app.tap('28')
+  await app.tap('下一月')
+  await app.tap('3')
+  await app.tap('确认')
+  await expect(period).toHaveText('2024-04-28 ~ 2024-05-03')
+})

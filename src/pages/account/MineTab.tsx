@@ -1,0 +1,91 @@
+import { RightOutline } from 'antd-mobile-icons'
+import { useEffect, useState } from 'react'
+import { openScreen } from '../../app/screens'
+import { signOut } from '../../app/session'
+import { showToast } from '../../app/toast'
+import { platform } from '../../platform/platform'
+import { useOneAtATime } from '../../ui/buttons'
+import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
+import { hasAwards, useAccount } from './account'
+import styles from './MineTab.module.css'
+import { photoUrl } from './photo'
+
+export function MineTab() {
+  const { account, reload } = useAccount()
+  const openProfile = async () => {
+    if (!account.id) return
+    await openScreen('PersonalInfoPage', { memberId: account.id })
+    reload()
+  }
+  return (
+    <main className={styles.tab}>
+      <button type="button" className={styles.card} onClick={openProfile}>
+        <img className={styles.photo} src={photoUrl(account.qzUser?.photo)} alt="" />
+        <span className={styles.member}>
+          <span className={styles.name} data-testid="member-name">
+            {account.realname}
+          </span>
+          <span className={styles.points}>
+            <img src="/assets/img/gold.png" alt="" />
+            {account.point ?? 0}分
+          </span>
+        </span>
+        <RightOutline className={styles.arrow} />
+      </button>
+      <button type="button" className={styles.banner} onClick={() => openScreen('ShopHomePage')}>
+        <img src="/assets/images/banner.png" alt="积分兑换" />
+      </button>
+      <section className={styles.entries}>
+        <Entry icon="store" label="积分商城" onTap={() => openScreen('ShopHomePage')} />
+        <Entry icon="points" label="我的积分" onTap={() => openScreen('PointsBalancePage')} />
+        {hasAwards(account) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
+      </section>
+      <section className={styles.entries}>
+        <Entry icon="refresh" label="检测更新" onTap={checkForUpdate} />
+      </section>
+      <footer className={styles.footer}>
+        <InstalledVersion />
+        <button type="button" onClick={signOut}>
+          退出登录
+        </button>
+      </footer>
+    </main>
+  )
+}
+
+interface EntryProps {
+  /** A drawing of menu.svg. */
+  icon: string
+  label: string
+  onTap: () => unknown
+}
+
+function Entry({ icon, label, onTap }: EntryProps) {
+  const [tap, running] = useOneAtATime(onTap)
+  return (
+    <button type="button" className={styles.entry} disabled={running} onClick={tap}>
+      <svg aria-hidden="true">
+        <use href={`/assets/img/menu.svg#${icon}`} />
+      </svg>
+      {label}
+      <RightOutline className={styles.arrow} />
+    </button>
+  )
+}
+
+function InstalledVersion() {
+  const [version, setVersion] = useState('')
+  useEffect(() => {
+    platform.appVersion().then(setVersion)
+  }, [])
+  return <p>版本号：{version}</p>
+}
+
+/** Asks every time, also when the member has postponed the update. */
+async function checkForUpdate() {
+  const version = await fetchLatestVersion()
+  if (version.id === null) return
+  if (!(await isNewerVersion(version))) return showToast('已是最新版本', { long: true })
+  const { showUpdateDialog } = await import('../../ui/update/UpdateDialog')
+  showUpdateDialog(version)
+}

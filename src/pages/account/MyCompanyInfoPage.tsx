@@ -1,0 +1,28 @@
+import { useLayer } from '../../app/stack'
+import { Sources } from '../../forms/sources'
+import { Company } from '../../records/members'
+import { SaveButton } from '../../ui/buttons'
+import { Form, useForm } from '../../ui/fields/form'
+import { Page } from '../../ui/Page'
+import { CompanyFields } from './CompanyFields'
+import type { Profile } from './profile'
+
+export function MyCompanyInfoPage({ member, save }: Profile) {
+  const { close } = useLayer()
+  const form = useForm({ company: member.company ?? Company.create() })
+
+  async function submit() {
+    if (!form.validate()) return
+    await save(form.values)
+    close()
+  }
+  return (
+    <Page title="企业信息" actions={<SaveButton onPress={submit} />}>
+      <Sources>
+        <Form form={form}>
+          <CompanyFields />
+        </Form>
+      </Sources>
+    </Page>
+  )
+}

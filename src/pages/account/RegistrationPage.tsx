@@ -1,0 +1,84 @@
+import { apiPost } from '../../app/requests'
+import { openPage, returnToFirstPage } from '../../app/stack'
+import { showToast } from '../../app/toast'
+import { showAlertDialog } from '../../ui/dialogs'
+import { FormInput } from '../../ui/fields/FormInput'
+import { FormField, type FormState, useForm } from '../../ui/fields/form'
+import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
+import { CompanyFields } from './CompanyFields'
+import { OrganisationFields } from './OrganisationFields'
+import { PasswordField } from './PasswordField'
+import { RegistrationStep } from './RegistrationStep'
+import { isEntrepreneur, memberOf, newRegistration, type Registration } from './registration'
+
+/** Four steps fill in one form. Each is a page of its own, so that "back" leads to the step before. */
+export function RegistrationPage() {
+  const form = useForm(newRegistration)
+  return (
+    <RegistrationStep form={form} first onNext={() => openPage(<OrganisationsStep form={form} />)}>
+      <FormField name="realname" validate={validateNotNull}>
+        {field => <FormInput label="姓名" required {...field} />}
+      </FormField>
+      <FormField name="phone" validate={phone => validateFieldValue(phone, { dataFormat: 'phone' })}>
+        {field => <FormInput label="电话" required inputMode="tel" {...field} />}
+      </FormField>
+      <FormField name="idCard" validate={number => validateFieldValue(number, { dataFormat: 'idCard' })}>
+        {field => <FormInput label="身份证号码" required {...field} />}
+      </FormField>
+      <FormField name="majors">
+        {field => <FormInput label="现从事专业" onClear={() => field.onChange(null)} {...field} />}
+      </FormField>
+    </RegistrationStep>
+  )
+}
+
+interface StepProps {
+  form: FormState<Registration>
+}
+
+function OrganisationsStep({ form }: StepProps) {
+  return (
+    <RegistrationStep form={form} onNext={() => openPage(<WorkStep form={form} />)}>
+      <OrganisationFields />
+    </RegistrationStep>
+  )
+}
+
+function WorkStep({ form }: StepProps) {
+  return (
+    <RegistrationStep form={form} onNext={() => openPage(<PasswordStep form={form} />)}>
+      {isEntrepreneur(form.values) ? <CompanyFields /> : <WorkFields />}
+    </RegistrationStep>
+  )
+}
+
+const WorkFields = () => (
+  <>
+    <FormField name="unitName">
+      {field => <FormInput label="工作单位" onClear={() => field.onChange(null)} {...field} />}
+    </FormField>
+    <FormField name="job">
+      {field => <FormInput label="职务" onClear={() => field.onChange(null)} {...field} />}
+    </FormField>
+  </>
+)
+
+function PasswordStep({ form }: StepProps) {
+  return (
+    <RegistrationStep form={form} nextLabel="注册" onNext={() => register(form.values)}>
+      <FormField name="password">{field => <PasswordField label="密码" {...field} />}</FormField>
+      <FormField name="repeatPassword">{field => <PasswordField label="确认密码" {...field} />}</FormField>
+    </RegistrationStep>
+  )
+}
+
+async function register(registration: Registration) {
+  const { password, repeatPassword } = registration
+  if (!password) return showAlertDialog('请输入密码!')
+  if (!repeatPassword) return showAlertDialog('请输入确认密码!')
+  if (password !== repeatPassword) return showAlertDialog('两次密码不相同!')
+  const reply = await apiPost('/admin/qz/user/register', memberOf(registration))
+  if (reply.text !== 'success') return showAlertDialog(reply.text)
+  showToast('注册成功！')
+  returnToFirstPage()
+}

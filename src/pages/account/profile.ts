@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react'
+import { useLoaded } from '../../app/loaded'
+import { apiGet, apiPost } from '../../app/requests'
+import { currentUser, setCurrentUser } from '../../app/session'
+import { QzUser } from '../../records/members'
+
+/** What the pages get that change one part of a member's profile. */
+export interface Profile {
+  member: QzUser
+  /** Settles when the server has accepted the changes. Until then nothing shows them. */
+  save: (changes: Partial<QzUser>) => Promise<void>
+}
+
+/** Nothing until the member has loaded. */
+export function useProfile(memberId: string): Profile | undefined {
+  const loaded = useLoaded(loadMember, memberId)
+  const [accepted, setAccepted] = useState<QzUser>()
+  const member = accepted ?? loaded
+  // A page may have been left before its change was accepted: the next one must not undo it.
+  const latest = useRef(member)
+  latest.current = member
+  if (!member) return
+
+  const save = async (changes: Partial<QzUser>) => {
+    const changed = { ...(latest.current ?? member), ...changes }
+    await apiPost('/admin/qz/user/update', QzUser.write(changed))
+    setAccepted(changed)
+    setCurrentUser({ ...currentUser, ...changes })
+  }
+  return { member, save }
+}
+
+const loadMember = async (id: string) => QzUser.read((await apiGet(`/admin/qz/user?id=${id}`)).json())

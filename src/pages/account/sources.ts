@@ -1,0 +1,19 @@
+import { asSent, type Source } from '../../forms/sources'
+import type { Area } from '../../ui/fields/areas'
+import type { Option } from '../../ui/fields/options'
+import { type FrameworkNode, frameworkTree } from '../../ui/pickers/organisation'
+
+// These addresses answer without a session, too: whoever registers has none yet.
+
+export const areas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }
+
+export const organisations: Source<FrameworkNode[]> = { path: '/api/organizeFramework/select4Dept', read: asSent }
+
+const treeWithout = (...codes: string[]): Source<Option[]> => ({
+  path: organisations.path,
+  read: (nodes: FrameworkNode[]) => frameworkTree(nodes.filter(node => !codes.includes(node.organizeCode ?? ''))),
+})
+
+/** Everyone belongs to one organisation, and may have posts in further ones. */
+export const mainOrganisations = treeWithout('ZMGZJG')
+export const furtherOrganisations = treeWithout('DSZZ', 'OFFICE', 'SZGZWYH')

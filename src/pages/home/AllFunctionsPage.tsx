@@ -1,0 +1,82 @@
+import { useState } from 'react'
+import { openRoute, openScreen } from '../../app/screens'
+import { MenuItemGrid, MenuSection } from '../../ui/MenuSection'
+import styles from './AllFunctionsPage.module.css'
+import { useLatestReply } from './latestReply'
+import { MainTitle } from './MainTitle'
+import { menuIconGlyphs } from './menuIcons'
+
+/** A group of the server's menu, a section in it, or a function. */
+interface MenuNode {
+  id: string
+  code: string | null
+  title: string | null
+  /** Opens a screen of the app; others belong to the office's computers. */
+  app: boolean
+  appIcon: string | null
+  appUrl: string | null
+  url: string | null
+  subs: MenuNode[]
+}
+
+/** Every function that the server grants the member. */
+export function AllFunctionsPage() {
+  const [menuGroups, reload] = useLatestReply('/admin/sysMenu/list', withoutHome)
+  const [selectedId, setSelectedId] = useState<string>()
+  const selected = menuGroups?.find(({ id }) => id === selectedId) ?? menuGroups?.[0]
+
+  function select({ id, title, url }: MenuNode) {
+    if (url?.startsWith('http')) openScreen('WebPage', { title: title ?? '', url })
+    else setSelectedId(id)
+  }
+  return (
+    <main className={styles.page}>
+      <header className={styles.header}>
+        <MainTitle>全部功能</MainTitle>
+      </header>
+      <div className={styles.columns}>
+        <nav className={styles.groups}>
+          {menuGroups?.filter(isListed).map(group => (
+            <button key={group.id} type="button" aria-current={group === selected} onClick={() => select(group)}>
+              {group.title}
+            </button>
+          ))}
+        </nav>
+        <div key={selected?.id} className={styles.sections}>
+          {menuGroups === null && (
+            <button type="button" className={styles.failure} onClick={reload}>
+              加载失败，点击重试
+            </button>
+          )}
+          {selected?.subs.map(entry => (
+            <Entry key={entry.id} entry={entry} />
+          ))}
+        </div>
+      </div>
+    </main>
+  )
+}
+
+/** A section with its functions, or a function that stands alone. */
+function Entry({ entry }: { entry: MenuNode }) {
+  const functions = functionsOf(entry)
+  if (functions.length === 0) return null
+  return (
+    <MenuSection title={functions[0] === entry ? undefined : entry.title}>
+      {functions.map(({ id, title, appIcon, appUrl }) => (
+        <MenuItemGrid
+          key={id}
+          name={title ?? ''}
+          icon={menuIconGlyphs[appIcon ?? '']}
+          onTap={() => openRoute(appUrl ?? '')}
+        />
+      ))}
+    </MenuSection>
+  )
+}
+
+const withoutHome = (groups: MenuNode[]) => groups.filter(({ code }) => code !== '首页')
+
+const isApp = ({ app }: MenuNode) => app === true
+const functionsOf = (entry: MenuNode) => (entry.subs.length > 0 ? entry.subs : [entry]).filter(isApp)
+const isListed = (group: MenuNode) => isApp(group) || group.subs.some(entry => functionsOf(entry).length > 0)

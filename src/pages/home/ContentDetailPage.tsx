@@ -1,0 +1,58 @@
+import { SpinLoading } from 'antd-mobile/2x'
+import { useReply } from '../../app/loaded'
+import { resolveFileUrl } from '../../app/server'
+import { AttachFile } from '../../records/files'
+import { Page } from '../../ui/Page'
+import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
+import { Article } from './Article'
+import styles from './ContentDetailPage.module.css'
+import { useReadingPoints } from './readingPoints'
+
+/** An article of the home page. `url` is the request for it. */
+export function ContentDetailPage({ title, url }: { title: string; url: string }) {
+  const content = useReply<Content>(url)
+  useReadingPoints(content?.id)
+  if (!content) return <Page title={title}>{content === undefined && <SpinLoading className={styles.loading} />}</Page>
+  return (
+    <Page title={title}>
+      <Article
+        title={content.title ?? content.awardName}
+        time={content.publishTime ?? content.crTime}
+        source={content.dept?.deptName}
+        content={content.content ?? content.awardNewsletter}
+      >
+        {content.certificate && (
+          <img className={styles.certificate} src={resolveFileUrl(content.certificate.filePath)} alt="" />
+        )}
+        <div className={styles.files}>
+          <AttachmentTile files={filesOf(content)} />
+        </div>
+      </Article>
+    </Page>
+  )
+}
+
+type Text = string | null
+type File = Partial<AttachFile> | null
+
+/** Articles, results and awards differ in what they carry. */
+interface Content extends Partial<Record<(typeof fileKeys)[number], File>> {
+  id?: string
+  title?: Text
+  awardName?: Text
+  publishTime?: Text
+  crTime?: Text
+  dept?: { deptName: Text } | null
+  content?: Text
+  awardNewsletter?: Text
+  certificate?: File
+  attachList?: File[] | null
+  files?: File[] | null
+}
+
+const fileKeys = ['thumb', 'exp', 'file', 'cover', 'attach', 'video'] as const
+
+function filesOf(content: Content): AttachFile[] {
+  const files = [...fileKeys.map(key => content[key]), ...(content.attachList ?? content.files ?? [])]
+  return files.filter(Boolean).map(AttachFile.read)
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { openScreen } from '../../app/screens'
+import { EmptyView } from '../../ui/EmptyView'
+import styles from './HomeSection.module.css'
+import { useLatestReply } from './latestReply'
+import { ReelectionOverview } from './ReelectionOverview'
+import { SwipedTabs } from './SwipedTabs'
+import { BookList, itemsOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
+import { type Category, listPath, type Section, type ServedCategories } from './sections'
+
+/** The newest of one business line, category by category. */
+export function HomeSection({ section }: { section: Section }) {
+  const { categories } = section
+  if (Array.isArray(categories)) return <CategoryTabs section={section} categories={categories} />
+  return <ServedSection section={section} served={categories} />
+}
+
+function ServedSection({ section, served }: { section: Section; served: ServedCategories }) {
+  const [categories, reload] = useLatestReply(served.path, served.read)
+  if (categories === null) return <Failure onRetry={reload} />
+  return categories?.length ? <CategoryTabs section={section} categories={categories} /> : null
+}
+
+function CategoryTabs({ section, categories }: { section: Section; categories: Category[] }) {
+  const [chosen, setChosen] = useState<number>()
+  const { greeting, titledWhenEmpty } = section
+  const tabs = categories.map(category => ({
+    title: category.title,
+    content: category.levels ? (
+      <ReelectionOverview levels={category.levels} />
+    ) : (
+      <CategoryPage
+        category={{ ...category, title: (chosen === undefined && greeting) || category.title }}
+        titledWhenEmpty={titledWhenEmpty}
+      />
+    ),
+  }))
+  return <SwipedTabs look="chips" tabs={tabs} active={chosen ?? 0} onChange={setChosen} />
+}
+
+function CategoryPage({ category, titledWhenEmpty }: { category: Category; titledWhenEmpty?: boolean }) {
+  const [items, reload] = useLatestReply(listPath(category), itemsOf)
+  if (items === undefined) return <Waiting />
+  if (items === null) return <Failure onRetry={reload} />
+  if (items.length === 0 && !titledWhenEmpty) return <EmptyView />
+
+  const read = (item: SectionItem) => readItem(category, item)
+  if (category.cover) return <BookList items={items} cover={category.cover} onOpen={read} />
+
+  /** Some items are web pages, on which the member may have changed something. */
+  async function open(item: SectionItem) {
+    if (!item.url) return read(item)
+    await openScreen('WebPage', { title: item.title ?? '', url: item.url })
+    reload()
+  }
+  return (
+    <div className={styles.category}>
+      <SectionHeading>{category.title}</SectionHeading>
+      <SectionItemList items={items} onOpen={open} />
+    </div>
+  )
+}
+
+/** The shape of what is coming, for when it takes its time. */
+const Waiting = () => (
+  <div className={styles.waiting} aria-hidden="true">
+    <i />
+    <i />
+    <i />
+    <i />
+  </div>
+)
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <button type="button" className={styles.failure} onClick={onRetry}>
+    加载失败，点击重试
+  </button>
+)

@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { openScreen } from '../../app/screens'
+import { showToast } from '../../app/toast'
+import { KeywordBox } from '../../ui/lists/SearchBox'
+import { HomeSection } from './HomeSection'
+import styles from './HomeTab.module.css'
+import { useLatestReply } from './latestReply'
+import { SwipedTabs } from './SwipedTabs'
+import { sections } from './sections'
+
+const businessLines = sections.map(section => ({ title: section.line, content: <HomeSection section={section} /> }))
+
+export function HomeTab() {
+  const [line, setLine] = useState(0)
+  return (
+    <main className={styles.home}>
+      <header className={styles.header}>
+        <button type="button" aria-label="扫一扫" onClick={() => openScreen('QrScanPage')}>
+          <img src="/assets/img/qr_scan.png" alt="" />
+        </button>
+        <KeywordSearch />
+        <UnreadBell />
+      </header>
+      <SwipedTabs look="lines" tabs={businessLines} active={line} onChange={setLine} />
+    </main>
+  )
+}
+
+function KeywordSearch() {
+  const [keyword, setKeyword] = useState('')
+  async function search() {
+    if (!keyword) return showToast('请输入关键词')
+    const answer = await openScreen('GlobalSearchPage', { keyword })
+    if (answer === 'no') setKeyword('') // it was emptied there
+  }
+  return <KeywordBox dark keyword={keyword} onChange={setKeyword} onClear={() => setKeyword('')} onSearch={search} />
+}
+
+function UnreadBell() {
+  const [count, reload] = useLatestReply('/admin/message/list?status=unread', countOf)
+  const open = async () => {
+    await openScreen('UnreadMessagesPage')
+    reload()
+  }
+  return (
+    <button type="button" aria-label="未读消息" onClick={open}>
+      <img src="/assets/img/bell.png" alt="" />
+      {count ? <b className={styles.badge}>{count}</b> : null}
+    </button>
+  )
+}
+
+const countOf = (messages: unknown[]) => messages.length

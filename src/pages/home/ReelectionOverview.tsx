@@ -1,0 +1,29 @@
+import { openScreen } from '../../app/screens'
+import { EmptyView } from '../../ui/EmptyView'
+import { useLatestReply } from './latestReply'
+import styles from './ReelectionOverview.module.css'
+import { CompactItemList, itemsOf, readItem, SectionHeading } from './sectionItems'
+import { type Category, listPath } from './sections'
+
+/** The newest elections of each level, with the way to all of them. */
+export function ReelectionOverview({ levels }: { levels: Category[] }) {
+  return levels.map(level => <Level key={level.title} level={level} />)
+}
+
+function Level({ level }: { level: Category }) {
+  const [items] = useLatestReply(listPath(level, 3), itemsOf)
+  return (
+    <section className={styles.level}>
+      <SectionHeading>{level.title}</SectionHeading>
+      {items?.length === 0 && <EmptyView />}
+      {items && <CompactItemList items={items} onOpen={item => readItem(level, item)} />}
+      {items?.length ? <ViewAllButton onPress={() => openScreen('SectionMoreListPage', { category: level })} /> : null}
+    </section>
+  )
+}
+
+const ViewAllButton = ({ onPress }: { onPress: () => void }) => (
+  <button type="button" className={styles.viewAll} onClick={onPress}>
+    查看全部
+  </button>
+)
