@@ -20,6 +20,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
+    contextOptions: { reducedMotion: 'reduce' }, // sliding sheets would take a third of the time
     launchOptions: { executablePath },
   },
 })

@@ -1,5 +1,8 @@
 import { expect, test } from './test'
 
+// Half of what can go wrong here happens while pages slide.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
 test('a page answers its opener, who has kept everything', async ({ app }) => {
   await app.openKit('页面')
   await app.fill('备注', '还在')

@@ -25,7 +25,7 @@ export const desks: Resource[] = [
       arrivalAddress: pick(['义乌市', '萧山国际机场', '绍兴市委会', '杭州东站'], index),
       passengerNumber: 1 + (index % 7),
       vehicleType: pick(['12101', '12102', '12103'], index),
-      carNumber: index % 4 === 2 ? `浙A${10234 + index * 17}` : null,
+      carNumber: index % 8 === 2 ? `浙A${10234 + index * 17}` : null,
       remark: index % 3 ? null : '请提前十五分钟到达',
       status: pick([1, 2, 0, 3], Math.floor(index / 2)),
       attachList: index % 6 ? [] : [file('会议通知.pdf')],

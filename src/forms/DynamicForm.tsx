@@ -5,14 +5,15 @@ import { Form, useForm, useFormState } from '../ui/fields/form'
 import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
 import styles from './DynamicForm.module.css'
-import { type FormSettings, FormSettingsContext, type FormValues } from './FormSettings'
+import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
+import type { RecordValues } from './recordText'
 import { columnsOf } from './serverLists'
 import { asSent, Sources, useSource } from './sources'
 
 export interface Submission {
   /** A copy of the values: what is set in it is gone if the server refuses. */
-  detail: FormValues
+  detail: RecordValues
   /** False for a draft, whose fields weren't checked. */
   commit: boolean
 }
@@ -29,7 +30,7 @@ interface ButtonsProps {
 interface FormProps extends FormSettings, ButtonsProps {
   formCode: string
   /** Hears every change with the names of what changed, and before that the loaded record, with no names. */
-  onValuesChanged?: (values: FormValues, changed: string[]) => void
+  onValuesChanged?: (values: RecordValues, changed: string[]) => void
   /** Fields of the owner, which live in the same values. */
   extraFields?: ReactNode
   /** How many of the form's own fields stand before them. */
@@ -41,7 +42,7 @@ interface FormProps extends FormSettings, ButtonsProps {
 export interface DynamicFormProps extends FormProps {
   /** The record to edit. Without it the form starts with `initialValues`. */
   recordUrl?: string
-  initialValues?: FormValues
+  initialValues?: RecordValues
 }
 
 /** A form whose fields the office defines on the server. */
@@ -54,7 +55,7 @@ export function DynamicForm({ recordUrl, initialValues = {}, ...form }: DynamicF
 }
 
 function RecordForm({ recordUrl, ...form }: FormProps & { recordUrl: string }) {
-  const record = useSource<FormValues>({ path: recordUrl, read: asSent })
+  const record = useSource<RecordValues>({ path: recordUrl, read: asSent })
   const { onValuesChanged } = form
   useEffect(() => {
     if (record) onValuesChanged?.(record, [])
@@ -91,7 +92,7 @@ function ColumnsForm({
 }
 
 interface ColumnsFormProps extends FormProps {
-  values: FormValues
+  values: RecordValues
 }
 
 const Fields = ({ columns }: { columns: ColumnDefinition[] }) =>

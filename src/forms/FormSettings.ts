@@ -1,12 +1,11 @@
 import { createContext, useContext } from 'react'
 import { useFormValue } from '../ui/fields/form'
-
-export type FormValues = Record<string, unknown>
+import type { RecordValues } from './recordText'
 
 /** What an owner says about single fields of its form. It holds from the form's opening on. */
 export interface FormSettings {
   /** The texts and selects that can't be changed as long as the form has these values. */
-  disabledFields?: (values: FormValues) => string[]
+  disabledFields?: (values: RecordValues) => string[]
   /** The type of every activity entered here; only its subtypes can be chosen. */
   fixedActivityType?: string
   /** Whose notices can be answered. */

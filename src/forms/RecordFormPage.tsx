@@ -2,16 +2,16 @@ import { apiPost } from '../app/requests'
 import { useLayer } from '../app/stack'
 import { Page } from '../ui/Page'
 import { DynamicForm, type DynamicFormProps, type Submission } from './DynamicForm'
-import type { FormValues } from './FormSettings'
+import type { RecordValues } from './recordText'
 
 interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'> {
   title: string
   /** The address that the records are loaded from and posted to. */
   module: string
   /** The record to edit; a new one without it. */
-  id?: string
+  id?: string | null
   /** What saving adds to the record. Where it refuses, it says why and gives nothing. */
-  complete?: (detail: FormValues, commit: boolean) => FormValues | undefined
+  complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
 }
 
 /** A page that enters one record of a module. It closes with "yes" when the record is saved. */
@@ -25,9 +25,9 @@ export function RecordFormPage({ title, module, id, complete = asEntered, ...for
   }
   return (
     <Page title={title}>
-      <DynamicForm {...form} recordUrl={id && `${module}?id=${id}`} onSubmit={save} />
+      <DynamicForm {...form} recordUrl={id ? `${module}?id=${id}` : undefined} onSubmit={save} />
     </Page>
   )
 }
 
-const asEntered = (detail: FormValues) => detail
+const asEntered = (detail: RecordValues) => detail

@@ -4,14 +4,14 @@ import { ActivityType, Address, Marks, Organisation, RadioChoice, SelectChoice }
 import { DocumentOrFile, ManyFiles, OneFile, Video } from './fileKinds'
 import { Affiliations, Departments, Members, People, PeopleAndGroups } from './peopleKinds'
 import { referenceKinds } from './referenceKinds'
-import { Count, Editor, Moment, Period, Text, TextArea } from './textKinds'
+import { Editor, Moment, Period, Text, TextArea, WholeNumber } from './textKinds'
 
 /** What is entered in the fields of each `displayType`. */
 export const fieldKinds: Record<string, ComponentType<KindProps>> = {
   text: Text,
   url: Text,
   textArea: TextArea,
-  number: Count,
+  number: WholeNumber,
   editor: Editor,
   date: Moment,
   dateRanger: Period,

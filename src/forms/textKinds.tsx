@@ -6,6 +6,7 @@ import { yearOptions } from '../ui/fields/options'
 import { RichTextField } from '../ui/fields/RichTextField'
 import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { useEnabled, useFormSettings } from './FormSettings'
+import { plainText } from './recordText'
 
 export function Text({ column }: KindProps) {
   const enabled = useEnabled(column.field)
@@ -21,9 +22,9 @@ export const TextArea = ({ column }: KindProps) => (
 )
 
 /** A number of the record becomes a text as soon as it is edited. */
-export const Count = ({ column }: KindProps) => (
+export const WholeNumber = ({ column }: KindProps) => (
   <ValueField column={column}>
-    {field => <FormInput {...field} value={field.value && String(field.value)} inputMode="numeric" />}
+    {field => <FormInput {...field} value={plainText(field.value)} inputMode="numeric" />}
   </ValueField>
 )
 
@@ -38,7 +39,7 @@ export const Moment = ({ column }: KindProps) => (
   <ValueField column={column}>
     {field =>
       column.selectTypeValue === 'yyyy' ? (
-        <FormSelect {...field} value={field.value && String(field.value)} options={yearOptions()} clearable />
+        <FormSelect {...field} value={plainText(field.value)} options={yearOptions()} clearable />
       ) : (
         <DateField {...field} format={column.selectTypeValue || undefined} />
       )

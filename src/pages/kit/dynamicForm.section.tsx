@@ -22,7 +22,7 @@ export function Section() {
       searchKey="title"
       onAdd={() => openPage(<RecordFormPage {...form} title="新增登记" />)}
       secondAction={{ label: '排序', icon: <EditSOutline />, onPress: () => openPage(<ManagedForm />) }}
-      onOpen={({ id }) => openPage(<RecordFormPage {...form} title="编辑登记" id={id ?? undefined} />)}
+      onOpen={({ id }) => openPage(<RecordFormPage {...form} title="编辑登记" id={id} />)}
     >
       {({ title, status }) => `${title}（${status === 0 ? '草稿' : '已提交'}）`}
     </ListPageScaffold>

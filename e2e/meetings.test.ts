@@ -1,0 +1,92 @@
+import { type App, expect, test } from './test'
+
+const busy = { body: { statusCode: 500, message: '会议系统繁忙，请稍后再试' } }
+
+test('a meeting is called, one member comes and another is excused', async ({ app, server }) => {
+  test.slow()
+  await app.signIn('office')
+  await openFunction(app, '创建会议')
+  await app.tap('新增')
+  await app.fill('会议标题', '春季工作会')
+  await app.fill('会议地点', '三楼会议室')
+  await app.pick('会议类型', '确认')
+  await app.pick('会议时间', '10', '12', '确认')
+  await app.pick('参会人员', '主委会成员', '确认')
+  await app.pick('通知方式', '短信通知', '确认')
+  await app.tap('发布')
+  await expect(app.text('不能为空')).toHaveCount(2)
+
+  const message = app.top.getByLabel('短信内容')
+  await app.fill('通知周期', '3')
+  await app.pick('短信模板', '确认')
+  await expect(message).toHaveValue(/^您好，春季工作会定于\d{4}-\d\d-10 \d\d:\d\d在三楼会议室召开，请准时参加。/)
+  await app.fill('会议标题', '夏季工作会')
+  await expect(message).toHaveValue(/^您好，夏季工作会定于/)
+  await app.fill('短信内容', '夏季工作会即将召开。')
+  await app.fill('会议地点', '四楼会议室')
+  await expect(message).toHaveValue('夏季工作会即将召开。')
+
+  server.fail('/admin/meeting', busy)
+  await app.tap('发布')
+  await expect(app.toast(busy.body.message)).toBeVisible()
+  await app.tap('发布')
+  await app.tap('夏季工作会')
+  await expect(app.field('通知周期')).toContainText('共通知3次')
+  await expect(app.field('短信内容')).toContainText('夏季工作会即将召开。请回复【参加】或【请假】')
+  const [refused, called] = server.calls('/admin/meeting').filter(({ method }) => method === 'POST')
+  expect(called?.body).toEqual(refused?.body)
+  expect(called).toMatchObject({
+    query: { commit: 'true' },
+    body: { noticeCycle: '3', smsTemplateId: 'sms-1', status: 2 },
+  })
+
+  await signInNext(app, 'member')
+  await openFunction(app, '我的会议')
+  await answer(app, '确认参会')
+  await expect(app.toast('确认成功！')).toBeVisible()
+  await expect(card(app)).toContainText('参会状态：确认参会')
+  expect(server.last('/admin/meeting/join')?.query).toMatchObject({ joinStatus: '10320' })
+
+  await signInNext(app, 'company')
+  await openFunction(app, '我的会议')
+  await answer(app, '请假')
+  await app.fill('请假事由', '出差在外')
+  server.fail('/admin/meeting/leave', busy)
+  await app.tap('保存')
+  await expect(app.toast(busy.body.message)).toBeVisible()
+  await app.tap('保存')
+  await expect(card(app)).toContainText('参会状态：请假待审批')
+
+  await signInNext(app, 'office')
+  await openFunction(app, '请假待办')
+  await expect(card(app)).toContainText('申请人：陈志远申请人部门：企业家联谊会')
+  await card(app).getByRole('button').first().tap()
+  await expect(app.field('请假事由')).toContainText('出差在外')
+  await app.tap('同意')
+  await app.tap('设置')
+  await app.tap('提交')
+  await expect(app.text('请假待办')).toBeVisible()
+  await expect(card(app)).toHaveCount(0)
+
+  await signInNext(app, 'company')
+  await openFunction(app, '我的会议')
+  await expect(card(app)).toContainText('参会状态：已请假')
+})
+
+const card = (app: App) => app.rows.filter({ hasText: '夏季工作会' })
+
+async function answer(app: App, reply: string) {
+  await card(app).getByRole('button').first().tap()
+  await app.tap(reply)
+}
+
+async function openFunction(app: App, name: string) {
+  await app.tap('功能')
+  await app.tap(name)
+}
+
+async function signInNext(app: App, username: string) {
+  await app.page.reload()
+  await app.signOut()
+  await app.enter(username)
+}

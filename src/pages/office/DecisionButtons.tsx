@@ -1,0 +1,36 @@
+import type { ReactElement } from 'react'
+import { openExportedFile } from '../../app/links'
+import { apiGet } from '../../app/requests'
+import { openPage } from '../../app/stack'
+import { ThemeButton } from '../../ui/buttons'
+import { RowPageButton } from '../../ui/lists/rowActions'
+import styles from './DecisionButtons.module.css'
+
+/** What the office enters once it has seen to what it agreed to. */
+export interface Result {
+  title: string
+  formCode: string
+}
+
+interface DecisionButtonsProps {
+  module: string
+  item: { id: string | null; status: number | null }
+  result?: Result
+  resultPage?: (result: Result, id: string) => ReactElement
+}
+
+/** What can be had of an application when it is decided. */
+export function DecisionButtons({ module, item, result, resultPage }: DecisionButtonsProps) {
+  const id = String(item.id)
+  const agreed = item.status === 2
+  const refused = item.status === 3
+  const exportDocument = async () => openExportedFile(await apiGet(`${module}/export/word?id=${id}`))
+  return (
+    <div className={styles.buttons}>
+      {agreed && result && resultPage && (
+        <RowPageButton onPress={() => openPage(resultPage(result, id))}>{result.title}</RowPageButton>
+      )}
+      {(agreed || refused) && <ThemeButton onPress={exportDocument}>导出</ThemeButton>}
+    </div>
+  )
+}

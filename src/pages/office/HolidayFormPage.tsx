@@ -1,0 +1,118 @@
+import { useLoaded } from '../../app/loaded'
+import { apiGet, apiPost } from '../../app/requests'
+import { DetailPage } from '../../forms/DetailPage'
+import { ThemeButton } from '../../ui/buttons'
+import { DateField } from '../../ui/fields/DateField'
+import { FormInput } from '../../ui/fields/FormInput'
+import { FormField, useForm, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
+import { SwitchField } from '../../ui/fields/SwitchField'
+import { requireNonEmpty } from '../../ui/fields/validation'
+import { ApplyForm } from './ApplyForm'
+import styles from './HolidayFormPage.module.css'
+import { HolidayCalendar, HolidayDay, lastDay } from './holidays'
+
+const newHoliday: HolidayCalendar = { ...HolidayCalendar.create(), repairDay: false, dayList: [] }
+
+/** A new holiday without an id. */
+export function HolidayFormPage({ id }: { id?: string }) {
+  const stored = useLoaded(loadHoliday, id)
+  const holiday = id ? stored : newHoliday
+  return (
+    <DetailPage title="新增加节假日安排" loading={!holiday}>
+      {holiday && <HolidayForm holiday={holiday} />}
+    </DetailPage>
+  )
+}
+
+const loadHoliday = async (id: string) =>
+  HolidayCalendar.read((await apiGet(`/admin/attendance/holiday?id=${id}`)).json())
+
+function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
+  const form = useForm(holiday)
+  return (
+    <ApplyForm form={form} send={values => apiPost('/admin/attendance/holiday', values)}>
+      <FormField name="name" validate={requireNonEmpty}>
+        {field => <FormInput label="节假日名称" required maxLength={500} {...field} />}
+      </FormField>
+      <ScheduleFields />
+      <FormField<boolean> name="repairDay">{field => <SwitchField label="是否补班" required {...field} />}</FormField>
+      <RepairDays />
+    </ApplyForm>
+  )
+}
+
+const useHoliday = () => useFormValue(values => values as unknown as HolidayCalendar)
+
+/** The last day follows from the others. */
+function ScheduleFields() {
+  const form = useFormState()
+  const { beginTime, totalDay, endTime } = useHoliday()
+  const change = (changes: Partial<HolidayCalendar>) =>
+    form.set({ ...changes, endTime: lastDay({ beginTime, totalDay, ...changes }) })
+  const count = (text: string) => {
+    if (/^\d{0,3}$/.test(text)) change({ totalDay: text === '' ? null : Number(text) })
+  }
+  return (
+    <>
+      <ValidatedFormField value={beginTime} validate={requireNonEmpty}>
+        {error => (
+          <DateField
+            label="开始日期"
+            required
+            value={beginTime}
+            onChange={day => change({ beginTime: day })}
+            error={error}
+          />
+        )}
+      </ValidatedFormField>
+      <ValidatedFormField value={totalDay} validate={requireNonEmpty}>
+        {error => (
+          <FormInput
+            label="总计天数"
+            required
+            inputMode="numeric"
+            value={totalDay?.toString()}
+            onChange={count}
+            error={error}
+          />
+        )}
+      </ValidatedFormField>
+      <DateField label="结束日期" enabled={false} value={endTime} onChange={() => {}} />
+    </>
+  )
+}
+
+/** The days on which the holiday is made up for. They are kept while the switch hides them. */
+function RepairDays() {
+  const form = useFormState()
+  const { repairDay, dayList } = useHoliday()
+  const days = dayList ?? []
+  if (!repairDay) return null
+  const change = (next: HolidayDay[]) => form.set({ dayList: next })
+  return (
+    <div className={styles.days}>
+      <div className={styles.head}>
+        <span>补班日期</span>
+        <span>操作</span>
+      </div>
+      {days.map((repair, index) => (
+        <div key={index} className={styles.day}>
+          <DateField
+            frame="bare"
+            label="补班日期"
+            value={repair.day}
+            onChange={day => change(days.with(index, { ...repair, day }))}
+          />
+          <ThemeButton type="outline" color="#ff3838" onPress={() => change(days.toSpliced(index, 1))}>
+            删除
+          </ThemeButton>
+        </div>
+      ))}
+      <div className={styles.add}>
+        <ThemeButton width={200} onPress={() => change([...days, HolidayDay.create()])}>
+          新增补班日期
+        </ThemeButton>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,86 @@
+import { RightOutline } from 'antd-mobile-icons'
+import { Fragment, type ReactNode, useEffect } from 'react'
+import { useCodeTable } from '../../app/dictionaries'
+import { useLoaded } from '../../app/loaded'
+import { loadCurrentUser } from '../../app/member'
+import { apiGet, apiPost } from '../../app/requests'
+import { useCurrentUser } from '../../app/session'
+import { DetailPage } from '../../forms/DetailPage'
+import { FlowStepBadge } from '../../ui/FlowStepBadge'
+import { FormInput } from '../../ui/fields/FormInput'
+import { FormSelect } from '../../ui/fields/FormSelect'
+import { FormField, useForm } from '../../ui/fields/form'
+import { requireNonEmpty } from '../../ui/fields/validation'
+import { Page } from '../../ui/Page'
+import { DetailRow } from '../../ui/rows/DetailRow'
+import { ApplyForm } from './ApplyForm'
+import styles from './LeaveFormPages.module.css'
+import { LeavePeriodField } from './LeavePeriodField'
+import { LeaveRows } from './LeaveRows'
+import { LeaveApplication, leaveKinds } from './leaves'
+
+export function LeaveFormPage() {
+  const { realname } = useCurrentUser()
+  const types = useCodeTable('LeaveType')
+  useEffect(() => void loadCurrentUser(), [])
+  return (
+    <Page title="请假申请">
+      <Flow title="三天以下假期请假流程" steps={['提交请假申请', '处长审核']} />
+      <Flow title="三天以上假期请假流程" steps={['提交请假申请', '处长审核', '秘书长审核']} />
+      <LeaveForm fixed={{ leaveType: leaveKinds.leave }} reasonLabel="请假事由">
+        <DetailRow label="申请人" value={realname} />
+        <FormField name="type" validate={requireNonEmpty}>
+          {field => <FormSelect label="请假类型" required options={types.options} clearable {...field} />}
+        </FormField>
+      </LeaveForm>
+    </Page>
+  )
+}
+
+/** Reports how much of a leave was really taken. */
+export function LeaveCancelFormPage({ id }: { id: string }) {
+  const leave = useLoaded(loadLeave, id)
+  return (
+    <DetailPage title="销假申请" loading={!leave}>
+      {leave && <LeaveRows leave={leave} heading="原请假内容" />}
+      <section>
+        <LeaveForm fixed={{ leaveType: leaveKinds.cancellation, referLeaveId: id }} reasonLabel="销假说明" />
+      </section>
+    </DetailPage>
+  )
+}
+
+const loadLeave = async (id: string) => LeaveApplication.read((await apiGet(`/admin/leave?id=${id}`)).json())
+
+interface LeaveFormProps {
+  fixed: Partial<LeaveApplication>
+  reasonLabel: string
+  children?: ReactNode
+}
+
+function LeaveForm({ fixed, reasonLabel, children }: LeaveFormProps) {
+  const form = useForm<LeaveApplication>(() => ({ ...LeaveApplication.create(), ...fixed }))
+  return (
+    <ApplyForm form={form} send={leave => apiPost('/admin/leave/apply?commit=true', leave)}>
+      {children}
+      <LeavePeriodField />
+      <FormField name="reason">{field => <FormInput label={reasonLabel} maxLines={8} {...field} />}</FormField>
+    </ApplyForm>
+  )
+}
+
+function Flow({ title, steps }: { title: string; steps: string[] }) {
+  return (
+    <section className={styles.flow}>
+      <h2>{title}</h2>
+      <div className={styles.steps}>
+        {steps.map((step, index) => (
+          <Fragment key={step}>
+            {index > 0 && <RightOutline className={styles.arrow} />}
+            <FlowStepBadge step={(index + 1) as 1 | 2 | 3}>{step}</FlowStepBadge>
+          </Fragment>
+        ))}
+      </div>
+    </section>
+  )
+}

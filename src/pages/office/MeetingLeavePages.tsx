@@ -1,0 +1,58 @@
+import { TaskDetailPage } from '../../forms/approval/WorkflowTaskPage'
+import { appliedAt } from '../../forms/lists/moduleRecords'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { FilterDefinition } from '../../ui/lists/filters'
+import type { Task } from '../../ui/lists/usePagedList'
+import { DetailRow } from '../../ui/rows/DetailRow'
+import { MeetingLeave } from './meetingLeave'
+
+const leaves = {
+  module: '/admin/meeting/leave',
+  formCode: 'App_ZHBG_HYQJ',
+  detailTitle: '请假详情',
+  searchKey: 'title',
+  cardTitle: ({ meeting }: MeetingLeave) => meeting?.title,
+}
+
+/** Where a member asks to be excused from meetings. */
+export const MeetingLeaveListPage = () => (
+  <SubmitterListPage
+    {...leaves}
+    title="会议请假"
+    record={MeetingLeave}
+    lines={{ 事由: ({ reason }) => reason }}
+    tabs={tabs}
+    form={id => <RecordFormPage {...leaves} title="新增请假" id={id} primaryLabel="提交" />}
+    detail={id => <TaskDetailPage {...leaves} title={leaves.detailTitle} task={{ referId: id }} />}
+  />
+)
+
+const tabs = [
+  { name: '全部', value: '' },
+  { name: '待提交', value: '0' },
+  { name: '待审核', value: '1' },
+  { name: '通过', value: '2' },
+  { name: '不通过', value: '3' },
+]
+
+export const MeetingLeaveTodoListPage = () => <TodoListPage {...tasks} title="请假待办" approvalTitle="请假审核" />
+
+export const MeetingLeaveDoneListPage = () => <DoneListPage {...tasks} title="请假已办" />
+
+const applicant = ({ user }: MeetingLeave) => user?.realname
+const applicantDept = (_: MeetingLeave, task?: Task<MeetingLeave>) => task?.data?.userDeptName
+
+const tasks = {
+  ...leaves,
+  uncounted: true,
+  filters: [{ label: '基层组织', name: 'deptId', dataType: 'org' }] satisfies FilterDefinition[],
+  lines: { 申请人: applicant, 申请人部门: applicantDept, 申请时间: appliedAt },
+  extraRows: (task: Task<MeetingLeave>) => (
+    <>
+      <DetailRow label="申请人" value={applicant(task.refer)} />
+      <DetailRow label="申请人部门" value={applicantDept(task.refer, task)} />
+    </>
+  ),
+}

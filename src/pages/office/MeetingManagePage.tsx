@@ -1,0 +1,87 @@
+import { openPage } from '../../app/stack'
+import { createdAt } from '../../forms/lists/moduleRecords'
+import { RecordCard } from '../../forms/lists/RecordCard'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { Meeting } from '../../records/meetings'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { deleteRow } from '../../ui/lists/rowActions'
+import { usePagedList } from '../../ui/lists/usePagedList'
+import { statusTags, TypeBadge } from '../../ui/TagChip'
+import { MeetingFormPage } from './MeetingFormPage'
+import { MeetingNoticeRows } from './MeetingNoticeRows'
+import { meetingFilters, meetingPeriod } from './meetings'
+
+/** Where the office calls meetings. */
+export function MeetingManagePage() {
+  const list = usePagedList({ path: '/admin/meeting/page', record: Meeting, query: { status: '' } })
+  return (
+    <ListPageScaffold
+      title="创建会议"
+      list={list}
+      searchKey="title"
+      tabs={tabs}
+      scrollableTabs
+      filters={meetingFilters}
+      endMark="always"
+      swipe={[deleteRow<Meeting>('/admin/meeting', isDraft)]}
+      onAdd={() => openPage(<MeetingFormPage />)}
+      onOpen={meeting =>
+        openPage(isDraft(meeting) ? <MeetingFormPage id={String(meeting.id)} /> : <Detail meeting={meeting} />)
+      }
+    >
+      {meeting => (
+        <RecordCard
+          item={meeting}
+          lines={lines}
+          tag={statusTag(meeting.status)}
+          corner={isDraft(meeting) && <TypeBadge>发布</TypeBadge>}
+        />
+      )}
+    </ListPageScaffold>
+  )
+}
+
+const isDraft = ({ status }: Meeting) => status === 0
+
+const Detail = ({ meeting }: { meeting: Meeting }) => (
+  <RecordDetailPage
+    title="会议详情"
+    module="/admin/meeting"
+    formCode="App_ZHBG_CJHY"
+    id={meeting.id}
+    extraRows={<MeetingNoticeRows meeting={meeting} />}
+    extraRowsIndex={11}
+  />
+)
+
+const tabs = [
+  { name: '全部', value: '' },
+  { name: '待提交', value: '0' },
+  { name: '待发布', value: '1' },
+  { name: '待召开', value: '2' },
+  { name: '正在召开', value: '3' },
+  { name: '已结束', value: '4' },
+]
+
+const statusTag = statusTags({
+  0: ['待提交', 'red'],
+  1: ['待发布', 'orange'],
+  2: ['待召开', 'blue'],
+  3: ['正在召开', 'green'],
+  4: ['已结束', 'gray'],
+})
+
+const typeNames: Record<string, string> = {
+  1: '常委（扩大）会',
+  2: '主委会',
+  3: '全会/专题会',
+  4: '一般会议',
+  5: '内部监督委员会',
+}
+
+const lines = {
+  会议类型: ({ type }: Meeting) => typeNames[type ?? ''],
+  会议时间: meetingPeriod,
+  会议地点: ({ address }: Meeting) => address,
+  创建时间: createdAt,
+}
