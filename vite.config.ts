@@ -44,5 +44,8 @@ export default defineConfig(({ mode }) => ({
   appType: 'mpa',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(version) },
   css: { postcss: { plugins: [designUnits] } },
-  build: { target: 'chrome111', rollupOptions: mode === 'bench' ? { input: ['index.html', 'bench/bare.html'] } : {} },
+  build: {
+    target: 'chrome111',
+    rollupOptions: mode === 'bench' ? { input: ['index.html', 'bench/bare.html', 'bench/records.html'] } : {},
+  },
 }))

@@ -1,7 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import type { Browser, Locator, Page } from '@playwright/test'
 import { type App, test } from '../e2e/test'
-import { readingRatio } from './records'
 
 const median = (times: number[]) => times.toSorted((one, other) => one - other)[times.length >> 1] ?? Number.NaN
 
@@ -55,8 +54,11 @@ test('size', async ({ app, page }) => {
   tell('Loaded before the log-in form, compressed', `${Math.round(total / 1000)} kB`, '130 kB or less')
 })
 
-test('records', async () => {
-  tell('Reading 1,000 members, against JSON.parse', `${readingRatio().toFixed(2)} times as long`, '3 or less')
+test('records', async ({ page, origin }) => {
+  await slowDown(page)
+  await page.goto(`${origin}/bench/records.html`)
+  const ratio = await page.locator('body', { hasText: /\d/ }).innerText()
+  tell('Reading 1,000 members, against JSON.parse', `${ratio.trim()} times as long`, '3 or less')
 })
 
 test('pages', async ({ app, page }) => {

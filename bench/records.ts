@@ -6,13 +6,16 @@ const member = (id: number, depth: number): object => ({
   phone: '13800000000',
   gender: '2',
   enable: true,
+  unitName: '省立医院心血管内科',
   dept: { id: 'd1', deptName: '省直第一支部', sortOrder: 3, user: { id: 'u1', username: 'member' } },
   deptList: [{ id: '1', deptName: '省直第一支部', qzJob: '1' }],
   orgUserList: depth > 0 ? [{ id: 'o1', organizeName: '支部', qzUser: member(id, depth - 1) }] : [],
   awardList: [{ id: 'a1', awardName: '优秀Drux员', awardYear: 2025 }],
 })
 
-const text = JSON.stringify(Array.from({ length: 1000 }, (_, id) => member(id, 1)))
+// The server sends every key, also those without a value.
+const members = Array.from({ length: 1000 }, (_, id) => QzUser.write(QzUser.read(member(id, 1))))
+const text = JSON.stringify(members)
 
 function medianTime(work: () => unknown): number {
   const times = Array.from({ length: 15 }, () => {
@@ -24,7 +27,5 @@ function medianTime(work: () => unknown): number {
 }
 
 /** How many times as long it takes to read members as to parse their text. */
-export function readingRatio(): number {
-  const json = JSON.parse(text)
-  return medianTime(() => QzUser.readList(json)) / medianTime(() => JSON.parse(text))
-}
+const ratio = medianTime(() => QzUser.readList(members)) / medianTime(() => JSON.parse(text))
+document.body.append(ratio.toFixed(2))

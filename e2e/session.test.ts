@@ -9,12 +9,14 @@ test('the first start greets the member, later ones do not', async ({ app, page 
   await expect(app.top.getByLabel('账号')).toBeVisible()
 })
 
-test('a member stays signed in after a restart, with a token that nobody can read', async ({ app, page }) => {
+test('a member stays signed in after a restart, with a token that nobody can read', async ({ app, page, server }) => {
   await app.signIn()
   await app.expectMember('林晓雯')
   await page.reload()
   await app.expectMember('林晓雯')
-  expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain('oken')
+  const token = server.last('/admin/user')?.headers.cookie?.match(/ZELQAuthorization=(\w+)/)?.[1]
+  expect(token).toBeTruthy()
+  expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain(token)
 })
 
 test('a renewed session outlives the restart, a revoked one does not', async ({ app, page, server }) => {

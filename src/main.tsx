@@ -8,13 +8,14 @@ import { isSignedIn, resumeSession } from './app/session'
 import { saveSetting } from './app/settings'
 import { closeTop, openPage } from './app/stack'
 import { ToastOverlay } from './app/toast'
+import { LoginPage } from './pages/account/LoginPage'
 import { RootPage } from './pages/home/RootPage'
 import { platform } from './platform/platform'
 import { developmentScreens, screens } from './routes/screens'
 
 async function main() {
   ignoreReportedFailures()
-  installScreens({ ...screens, ...developmentScreens }, async () => (await import('./routes/menu')).menu)
+  installScreens({ ...screens, ...developmentScreens }, async () => (await import('./routes/menu')).menu, { LoginPage })
   const [guideCompleted, consentAgreed] = await Promise.all([
     platform.settings.read('hasCompletedGuide'),
     platform.settings.read('consentAgreement'),

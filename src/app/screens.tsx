@@ -17,10 +17,14 @@ export type RouteTable = Record<string, readonly [ScreenName, Record<string, unk
 let screens: ScreenTable = {}
 let loadMenu = async (): Promise<RouteTable> => ({})
 
-/** The menu's table is long, and only needed by whoever opens the menu. */
-export function installScreens(table: ScreenTable, menu: typeof loadMenu) {
+/**
+ * The menu's table is long, and only needed by whoever opens the menu. What the app may show first comes as it is,
+ * since a second load would be felt there.
+ */
+export function installScreens(table: ScreenTable, menu: typeof loadMenu, first: Record<string, ComponentType>) {
   screens = table
   loadMenu = menu
+  for (const [name, screen] of Object.entries(first)) loaded.set(name, screen)
 }
 
 let opening = false

@@ -10,7 +10,6 @@ export const screens = {
   LeaveMyListPage: async () => (await import('../pages/office/LeaveListPages')).LeaveMyListPage,
   LeaveRecordListPage: async () => (await import('../pages/office/LeaveListPages')).LeaveRecordListPage,
   LeaveTodoListPage: async () => (await import('../pages/office/LeaveListPages')).LeaveTodoListPage,
-  LoginPage: async () => (await import('../pages/account/LoginPage')).LoginPage,
   MainFrame: async () => (await import('../pages/home/MainFrame')).MainFrame,
   MealApplyDoneListPage: async () => (await import('../pages/office/desks')).meals.DoneListPage,
   MealApplyListPage: async () => (await import('../pages/office/desks')).meals.ListPage,

@@ -1,27 +1,27 @@
 import type { Store } from '../interface'
 
-interface Sealed {
-  iv: Uint8Array<ArrayBuffer>
-  bytes: ArrayBuffer
-}
-
-/** Encrypted with a key that the browser keeps and never hands out. */
+/** Texts encrypted with a key that the browser keeps and never hands out. Where there is none, no key is asked for. */
 const sealed: Store<string> = {
   async read(name) {
-    const secret = await request<Sealed | undefined>('readonly', store => store.get(name))
+    const secret = localStorage.getItem(placeOf(name))
     if (!secret) return undefined
-    const bytes = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: secret.iv }, await key(), secret.bytes)
-    return new TextDecoder().decode(bytes)
+    const bytes = Uint8Array.from(atob(secret), character => character.charCodeAt(0))
+    const text = await crypto.subtle.decrypt(cipher(bytes.slice(0, ivLength)), await key(), bytes.slice(ivLength))
+    return new TextDecoder().decode(text)
   },
   async write(name, text) {
-    const iv = crypto.getRandomValues(new Uint8Array(12))
-    const bytes = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), new TextEncoder().encode(text))
-    await request('readwrite', store => store.put({ iv, bytes } satisfies Sealed, name))
+    const iv = crypto.getRandomValues(new Uint8Array(ivLength))
+    const bytes = await crypto.subtle.encrypt(cipher(iv), await key(), new TextEncoder().encode(text))
+    localStorage.setItem(placeOf(name), btoa(String.fromCharCode(...iv, ...new Uint8Array(bytes))))
   },
   async remove(name) {
-    await request('readwrite', store => store.delete(name))
+    localStorage.removeItem(placeOf(name))
   },
 }
+
+const ivLength = 12
+const cipher = (iv: BufferSource) => ({ name: 'AES-GCM', iv })
+const placeOf = (name: string) => `sealed.${name}`
 
 /** On plain http there is no WebCrypto: there a secret lasts as long as the page. */
 function inMemory(): Store<string> {
@@ -43,6 +43,7 @@ async function key(): Promise<CryptoKey> {
   return made
 }
 
+/** Only a database can hold a key that nobody may read. */
 async function request<Result>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<Result> {
   const opening = indexedDB.open('secrets', 1)
   opening.onupgradeneeded = () => opening.result.createObjectStore('secrets')
