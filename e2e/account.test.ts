@@ -1,8 +1,14 @@
 import { type App, expect, test } from './test'
 
-test('a refused log-in asks for a captcha, and the account is remembered on this phone', async ({ app, server }) => {
+test('a refused log-in asks for a captcha, and the account is remembered on this phone', async ({
+  app,
+  page,
+  server,
+}) => {
   await app.start()
   await app.fill('账号', 'member')
+  await page.keyboard.press('Enter')
+  await expect(app.top.getByLabel('密码')).toBeFocused()
   await app.fill('密码', 'wrong')
   await app.tap('登录')
   await app.tap('不同意')

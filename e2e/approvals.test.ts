@@ -43,6 +43,17 @@ test('a record reads as the office laid it out, whatever it holds', async ({ app
   }
 })
 
+test('a record that could not be loaded is asked for again', async ({ app, server }) => {
+  await app.openKit('记录、审批与常用列表')
+  for (const address of ['/admin/everyKind', '/admin/columnDefine/custom']) {
+    server.fail(address, 'disconnect')
+    await app.tap('登记详情')
+    await app.tap('加载失败，点击重试')
+    await expect(app.field('标题')).toContainText('综合登记 1')
+    await app.back()
+  }
+})
+
 test('an approval is refused once on its way, then granted with all that was entered', async ({ app, server }) => {
   server.fail('/admin/qz/user/signature', { status: 200, body: {} })
   await app.openKit('记录、审批与常用列表', 'office')

@@ -50,6 +50,17 @@ test('quick changes of the category end on the newest, by tapping and by swiping
   expect(server.last('/admin/invite/manuscript/dtl/web/page')?.query).toMatchObject({ manuscriptType: '16705' })
 })
 
+test('what could not be loaded comes with a tap', async ({ app, page, server }) => {
+  const refusal = { body: { statusCode: 500, message: '系统繁忙' } }
+  server.fail('/admin/qz/cooperate/data/web/page', refusal)
+  server.fail('/admin/qz/cooperate/data', refusal)
+  await app.signIn()
+  await app.tap('加载失败，点击重试')
+  await items(page).first().tap()
+  await app.tap('加载失败，点击重试')
+  await expect(app.text('主要情况')).toBeVisible()
+})
+
 const firstItems = [
   { line: '党Drux合作', title: '参政议政', record: '/admin/qz/cooperate/data' },
   { line: '参政议政', title: '调研工作', record: '/admin/achievement' },

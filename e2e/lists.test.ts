@@ -10,6 +10,7 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   await app.top.getByPlaceholder('请输入关键词').fill(searched)
   await page.keyboard.press('Enter')
   await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.causes).toBe(searched)
+  await expect(app.rows.filter({ hasNotText: searched })).toHaveCount(0)
 
   const last = app.rows.last()
   await last.scrollIntoViewIfNeeded()
@@ -27,28 +28,34 @@ test('a failed first page can be pulled to load again', async ({ app, server }) 
   await app.openKit('列表')
   server.fail('/admin/vehicle/apply/page', { status: 500, body: '维护中' })
   await app.tap('用车申请')
-  await expect(app.text('加载失败，下拉重试')).toBeVisible()
+  await expect(app.text('加载失败，点击重试')).toBeVisible()
   await app.pullDown()
-  await expect(app.text('加载失败，下拉重试')).toBeHidden()
+  await expect(app.text('加载失败，点击重试')).toBeHidden()
   await expect(app.rows.first()).toBeVisible()
 })
 
-test('a refused deletion leaves the row, a granted one takes it away', async ({ app, server }) => {
+test('a row goes only when the server has deleted it', async ({ app, server }) => {
   await app.openKit('列表')
   await app.tap('用车申请')
   await app.tap('待提交')
   const row = app.rows.first()
-  await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.status).toBe('0')
+  await expect(app.top.locator('[data-outdated]')).toHaveAttribute('data-outdated', 'false')
   const count = await app.rows.count()
-  const remove = async () => {
+  const remove = async (answer: '取消' | '确定') => {
     await app.pushAside(row)
     await app.top.getByRole('button', { name: '删除' }).first().tap()
-    await app.tap('确定')
+    await app.tap(answer)
   }
+  const deletions = () => server.calls('/admin/vehicle/apply').filter(call => call.method === 'DELETE').length
+  await remove('取消')
+  await expect(app.text('确定要删除吗？')).toBeHidden()
+  expect(deletions()).toBe(0)
+
   server.fail('/admin/vehicle/apply', { status: 500, body: { statusCode: 500, message: '单据已归档' } })
-  await remove()
+  await remove('确定')
   await expect(app.toast('单据已归档')).toBeVisible()
   await expect(app.rows).toHaveCount(count)
-  await remove()
+  await remove('确定')
   await expect(app.toast('删除成功')).toBeVisible()
+  expect(deletions()).toBe(2)
 })

@@ -88,7 +88,9 @@ test('a leave lasts as long as the server says of its last period, and can be ca
     body: { leaveType: '1', type: '10501', startTime: expect.stringMatching(/-10 \d\d:\d\d$/), days: 2, hours: 3 },
   })
 
+  server.fail('/admin/leave', 'disconnect')
   await app.tap('销假')
+  await app.tap('加载失败，点击重试')
   await expect(app.field('请假类型')).toContainText('年休假')
   await app.pick('请假时间', '10', '11', '确认')
   await app.fill('销假说明', '提前返岗')

@@ -14,7 +14,7 @@ test('a member stays signed in after a restart, with a token that nobody can rea
   await app.expectMember('林晓雯')
   await page.reload()
   await app.expectMember('林晓雯')
-  const token = server.last('/admin/user')?.headers.cookie?.match(/ZELQAuthorization=(\w+)/)?.[1]
+  const token = server.last('/admin/user')?.headers.cookie?.match(/ZELQAuthorization=([\w-]+)/)?.[1]
   expect(token).toBeTruthy()
   expect(JSON.stringify(await page.evaluate(() => ({ ...localStorage })))).not.toContain(token)
 })
@@ -59,4 +59,20 @@ test('the next member on the same phone sees nothing of the one before', async (
   await expect(page.getByLabel('密码')).toBeHidden()
   await expect(page.getByText('林晓雯')).toBeHidden()
   await expect(app.memberName).toHaveText('周敏')
+})
+
+test.describe('where the store demands it', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14; Xiaomi 14) Chrome/130 Mobile' })
+
+  test('nothing shows before the member has consented, once', async ({ app, page }) => {
+    await page.goto('/')
+    await app.tap('不同意')
+    await expect(page).toHaveURL('about:blank')
+    await page.goto('/')
+    await app.tap('同意')
+    await expect(app.top.getByLabel('账号')).toBeVisible()
+    await page.reload()
+    await expect(app.top.getByLabel('账号')).toBeVisible()
+    await expect(app.text('同意')).toBeHidden()
+  })
 })

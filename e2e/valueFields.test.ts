@@ -33,3 +33,17 @@ test('a member picks a type, an address and a range of days', async ({ app, page
   await app.tap('确认')
   await expect(period).toHaveText('2024-04-28 ~ 2024-05-03')
 })
+
+test.describe(() => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+  test('a field that an impatient finger taps twice stays open', async ({ app, page }) => {
+    await app.openKit('选择、地址与日期')
+    const { x, y } = (await app.top.getByRole('button', { name: '请假类型' }).boundingBox()) ?? { x: 0, y: 0 }
+    await page.touchscreen.tap(x + 5, y + 5)
+    await page.touchscreen.tap(x + 5, y + 5)
+    await app.tap('年休假')
+    await app.tap('确认')
+    await expect(app.top.getByRole('button', { name: '请假类型' })).toHaveText('年休假')
+  })
+})

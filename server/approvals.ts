@@ -32,11 +32,14 @@ export interface Approvals {
   todoItems(request: FastifyRequest): Row[]
 }
 
-const outcomes: Record<string, { outcome: string; status: number }> = {
-  succ: { outcome: '同意', status: 2 },
-  fail: { outcome: '不同意', status: 3 },
-  back: { outcome: '退回', status: 4 },
+const decisions: Record<string, { outcome: string; status: number; usualRemark?: string }> = {
+  succ: { outcome: '同意', status: 2, usualRemark: '同意，请按规定办理。' },
+  fail: { outcome: '不同意', status: 3, usualRemark: '理由不充分，请另行安排。' },
+  back: { outcome: '退回', status: 4, usualRemark: '请补充附件后再次提交。' },
 }
+
+/** What was returned waits for whoever sent it in. */
+const correction = (row: Row) => ({ taskKey: 'author', name: '完善待报', assignee: String(row.userId) })
 
 /** Tasks that move from to-do to done, and take their record along. */
 export function serveApprovals(
@@ -113,7 +116,7 @@ export function serveApprovals(
     if (task.result) throw new Refusal(500, '该任务已办理')
     const values = request.body as Row
     const refer = found(rows(), task.referId)
-    const decision = outcomes[String(values.auditStatus ?? 'succ')] ?? { outcome: '通过', status: 2 }
+    const decision = decisions[String(values.auditStatus ?? 'succ')] ?? { outcome: '通过', status: 2 }
     const handler = memberOf(request, world)
     task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...peopleAsText(values, fields) }
     Object.assign(task, { handler, upTime: timeText(new Date()) })
@@ -122,6 +125,7 @@ export function serveApprovals(
       openTask(refer, { taskKey: next, name: String(values.nextTaskDefinitionKeyTitle ?? '审批') })
     } else {
       Object.assign(refer, { status: decision.status, auditStatus: task.result.auditStatus, upTime: task.upTime })
+      if (decision === decisions.back) openTask(refer, correction(refer))
       flow.decided?.(refer, world)
     }
     return {}
@@ -156,7 +160,6 @@ const peopleAsText = (values: Row, fields: ApprovalField[]) =>
 
 /** The history that a record of a fresh world must have, judged by its status. */
 function seededTasks(row: Row, world: World): Task[] {
-  const handler = person(world, 2)
   const task = {
     id: `t-${row.id}`,
     referId: row.id,
@@ -165,38 +168,17 @@ function seededTasks(row: Row, world: World): Task[] {
     assignee: 'office',
     createTime: String(row.crTime),
     upTime: row.upTime,
-    handler,
+    handler: person(world, 2),
+    result: null,
   }
+  if (row.status === 1) return [task]
+  const status = row.publishStatus === true ? 2 : row.status
+  const [auditStatus, decision] = Object.entries(decisions).find(([, each]) => each.status === status) ?? []
+  if (!decision) return []
+  const { outcome, usualRemark: auditRemark } = decision
   const signature = '/static/admin/signature/zhoumin.png'
-  if (row.status === 1) return [{ ...task, result: null }]
-  if (row.status === 2 || row.publishStatus === true)
-    return [
-      {
-        ...task,
-        result: { id: task.id, auditStatus: 'succ', outcome: '同意', auditRemark: '同意，请按规定办理。', signature },
-      },
-    ]
-  if (row.status === 3)
-    return [
-      {
-        ...task,
-        result: {
-          id: task.id,
-          auditStatus: 'fail',
-          outcome: '不同意',
-          auditRemark: '理由不充分，请另行安排。',
-          signature,
-        },
-      },
-    ]
-  if (row.status !== 4) return []
-  return [
-    { ...task, id: `f-${row.id}`, name: '完善待报', assignee: String(row.userId), result: null },
-    {
-      ...task,
-      result: { id: task.id, auditStatus: 'back', outcome: '退回', auditRemark: '请补充附件后再次提交。', signature },
-    },
-  ]
+  const decided = { ...task, result: { id: task.id, auditStatus, outcome, auditRemark, signature } }
+  return decision === decisions.back ? [{ ...task, id: `f-${row.id}`, ...correction(row) }, decided] : [decided]
 }
 
 const titleKeys = ['title', 'awardName', 'subject', 'name', 'causes', 'reason']

@@ -38,6 +38,13 @@ const families = [...desks, ...leave, ...meetingFamilies, ...notices, ...content
 
 const largestBody = 300 * 1024 * 1024
 
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** The body is a text, whatever its type says. */
+    plainText?: boolean
+  }
+}
+
 export interface DevServer {
   app: FastifyInstance
   /** Listens on any free port, with the built app from `folder`, and gives the origin. */

@@ -4,7 +4,7 @@ import { person } from './people.ts'
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
 
 /** What every record begins with. Half of them belong to the first account, and each other account has its share. */
-export function head(world: World, prefix: string, index: number) {
+function head(world: World, prefix: string, index: number) {
   const user = person(world, pick([0, index + 3, 0, 1, 0, 2], index))
   const crTime = daysFrom(world, -0.05 - index * 0.8)
   return {
@@ -19,11 +19,14 @@ export function head(world: World, prefix: string, index: number) {
   }
 }
 
-/** So many records of one kind; `make` says what is special about each. */
+/** So many records of one kind; `make` says what is special about each, and knows whose it is. */
 export const records =
-  (count: number, prefix: string, make: (index: number, world: World) => Record<string, unknown>) =>
+  (count: number, prefix: string, make: (index: number, world: World, author: unknown) => Record<string, unknown>) =>
   (world: World): Row[] =>
-    Array.from({ length: count }, (_, index) => ({ ...head(world, prefix, index), ...make(index, world) }))
+    Array.from({ length: count }, (_, index) => {
+      const common = head(world, prefix, index)
+      return { ...common, ...make(index, world, common.crUser) }
+    })
 
 /** A file as other records carry it. Whatever its ending promises is drawn or written when it is asked for. */
 export function file(fileName: string, folder = 'file') {

@@ -1,14 +1,14 @@
 import type { FastifyInstance } from 'fastify'
-import { head, pick, records } from '../data/records.ts'
+import { pick, records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
 import { queryOf } from '../rows.ts'
 import { dayFrom, type Row, type World } from '../world.ts'
 
 const reasons = ['家中老人住院，需要陪护', '参加子女毕业典礼', '年度体检', '回乡探亲', '外出参加学术会议']
 
-const leaves = records(46, 'leave', (index, world) => ({
+const leaves = records(46, 'leave', (index, world, username) => ({
   leaveType: '1',
-  username: head(world, 'leave', index).user.realname,
+  username,
   type: pick(['10501', '10502', '10503', '10506'], index),
   startTime: `${dayFrom(world, 3 - index)} 08:30`,
   endTime: `${dayFrom(world, 3 - index + (index % 3))} ${index % 2 ? '17:30' : '12:00'}`,
@@ -63,13 +63,13 @@ export const leave: Resource[] = [
 const milliseconds = (day: unknown) => (typeof day === 'string' ? new Date(`${day}T00:00:00+08:00`).getTime() : day)
 
 const feasts: [name: string, begin: string, end: string, days: number, repair: string[]][] = [
-  ['元旦', '01-01', '01-01', 1, []],
-  ['春节', '02-10', '02-17', 8, ['02-04', '02-18']],
-  ['清明节', '04-04', '04-06', 3, ['04-07']],
-  ['劳动节', '05-01', '05-05', 5, ['04-28', '05-11']],
-  ['端午节', '06-10', '06-10', 1, []],
-  ['中秋节', '09-15', '09-17', 3, ['09-14']],
-  ['国庆节', '10-01', '10-07', 7, ['09-29', '10-12']],
+  ['元旦', '01-01', '01-02', 1, []],
+  ['春节', '02-10', '02-18', 8, ['02-04', '02-19']],
+  ['清明节', '04-04', '04-07', 3, ['04-08']],
+  ['劳动节', '05-01', '05-06', 5, ['04-28', '05-11']],
+  ['端午节', '06-10', '06-11', 1, []],
+  ['中秋节', '09-15', '09-18', 3, ['09-14']],
+  ['国庆节', '10-01', '10-08', 7, ['09-29', '10-12']],
 ]
 
 function holidays(world: World): Row[] {

@@ -6,13 +6,6 @@ import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
 import { daysFrom, type Row, timeText, type World } from '../world.ts'
 
-declare module 'fastify' {
-  interface FastifyContextConfig {
-    /** The body is a text, whatever its type says. */
-    plainText?: boolean
-  }
-}
-
 const titles = [
   '常委会（扩大）会议',
   '第三次主委会议',

@@ -15,8 +15,8 @@ const causes = [
 export const desks: Resource[] = [
   {
     path: '/admin/vehicle/apply',
-    seed: records(48, 'vehicle', (index, world) => ({
-      operator: '林晓雯',
+    seed: records(48, 'vehicle', (index, world, operator) => ({
+      operator,
       causes: pick(causes, index),
       // One draft still lacks its time.
       startTime: index === 16 ? null : `${dayFrom(world, 2 - index)} 08:30:00`,
@@ -35,8 +35,8 @@ export const desks: Resource[] = [
   },
   {
     path: '/admin/meal/apply',
-    seed: records(44, 'meal', (index, world) => ({
-      operator: '林晓雯',
+    seed: records(44, 'meal', (index, world, operator) => ({
+      operator,
       causes: pick(causes, index + 1),
       dinnerTime: `${dayFrom(world, 1 - index)} ${index % 2 ? '18:00' : '12:00'}`,
       dinnerAddress: '机关食堂二楼',
@@ -49,8 +49,8 @@ export const desks: Resource[] = [
   },
   {
     path: '/admin/seal/apply',
-    seed: records(44, 'seal', (index, _world) => ({
-      operator: '林晓雯',
+    seed: records(44, 'seal', (index, _world, operator) => ({
+      operator,
       type: pick(['12301', '12302', '12303'], index),
       causes: pick(['调研报告报送用印', '合作协议签署', '介绍信', '表彰决定印发'], index),
       taskAssignee: Math.floor(index / 2) % 4 === 0 ? '周敏' : null,

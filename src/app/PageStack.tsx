@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef } from 'react'
+import { Fragment, memo, useLayoutEffect, useRef } from 'react'
 import styles from './PageStack.module.css'
 import { type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
 
@@ -22,7 +22,9 @@ const LayerBox = memo(function LayerBox({ layer, covered, reachable }: LayerBoxP
   const classes = [styles[layer.kind], covered && styles.covered, !reachable && styles.unreachable]
   return (
     <div ref={box} className={classes.filter(Boolean).join(' ')} data-layer={layer.phase}>
-      <LayerContext.Provider value={layer}>{layer.content}</LayerContext.Provider>
+      <LayerContext.Provider value={layer}>
+        <Fragment key={layer.restarts}>{layer.content}</Fragment>
+      </LayerContext.Provider>
     </div>
   )
 })

@@ -1,12 +1,13 @@
 import { QzUser } from '../records/members'
 import { apiGet } from './requests'
-import { setCurrentUser, signOut, startSession } from './session'
+import { type CurrentUser, setCurrentUser, signOut, startSession } from './session'
 
 /** Asks the server who is signed in; an empty reply means that nobody is any more. */
 export async function loadCurrentUser() {
   const reply = await apiGet('/admin/user')
-  if (reply.text === '') signOut()
-  else setCurrentUser(QzUser.read(reply.json()))
+  if (reply.text === '') return signOut()
+  const account = reply.json<CurrentUser>()
+  setCurrentUser({ ...account, ...QzUser.read(account) })
 }
 
 export function signIn(token: string) {

@@ -11,7 +11,7 @@ export interface OperationFlags {
 
 export const noOperations = parseOperationFlags([])
 
-export function parseOperationFlags(codes: unknown[]): OperationFlags {
+function parseOperationFlags(codes: unknown[]): OperationFlags {
   return {
     allowAdd: codes.includes('add'),
     allowUpdate: codes.includes('update'),

@@ -34,7 +34,7 @@ async function request(asked: ApiRequest): Promise<Reply> {
   try {
     return await exchange(asked, defaultHeaders())
   } catch (error) {
-    if (session === sessionEnd()) handleRequestError(error as Error)
+    if (!session.aborted) handleRequestError(error as Error)
     throw error
   }
 }
@@ -51,20 +51,20 @@ export async function exchange(
 ): Promise<Reply> {
   const session = sessionEnd()
   const url = apiBaseUrl + withTerminalParam(path)
-  const reply = await platform.send({ ...asked, url, headers, signals: session ? [session, ...signals] : signals })
-  session?.throwIfAborted()
+  const reply = await platform.send({ ...asked, url, headers, signals: [session, ...signals] })
+  session.throwIfAborted()
   if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
   saveTokenFromCookies(reply.headers)
   return { text: reply.text, json: () => JSON.parse(reply.text) }
 }
 
-export function withTerminalParam(path: string): string {
+function withTerminalParam(path: string): string {
   // The function menu is kept for apps, whatever their system.
   const terminal = path === '/admin/sysMenu/list' ? 'app' : platform.systemName
   return `${path}${path.includes('?') ? '&' : '?'}terminal=${terminal}`
 }
 
-export function defaultHeaders(): Record<string, string> {
+function defaultHeaders(): Record<string, string> {
   return {
     'X-Requested-With': 'XMLHttpRequest',
     'Content-Type': 'application/json;charset=utf-8',
@@ -77,7 +77,7 @@ export const sessionCookie = (): Record<string, string> =>
   authToken ? { Cookie: `${sessionCookieName}=${authToken}; Path=/` } : {}
 
 /** Any reply may renew the token, or end the session with an empty one. */
-export function saveTokenFromCookies(headers: Record<string, string>) {
+function saveTokenFromCookies(headers: Record<string, string>) {
   const cookies = headers['set-cookie']?.split(';').find(part => part.includes(sessionCookieName))
   for (const cookie of cookies?.split(',') ?? []) {
     const equals = cookie.indexOf('=')

@@ -8,7 +8,7 @@ export interface Screens {}
 
 /** Also names of screens that aren't built yet. */
 export type ScreenName = keyof Screens | (string & {})
-export type ScreenArguments<Name> = Name extends keyof Screens ? ComponentProps<Screens[Name]> : Record<string, unknown>
+type ScreenArguments<Name> = Name extends keyof Screens ? ComponentProps<Screens[Name]> : Record<string, unknown>
 
 export type ScreenTable = Record<string, () => Promise<ComponentType<never>>>
 /** The address in the server's menu, the screen that it opens and this screen's arguments. */

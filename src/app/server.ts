@@ -3,7 +3,7 @@ const host = import.meta.env.VITE_SERVER_HOST
 
 export const serverBaseUrl = host ? `https://${host}` : location.origin
 export const apiBaseUrl = `${serverBaseUrl}/qzapp`
-export const staticBaseUrl = `${serverBaseUrl}/static`
+const staticBaseUrl = `${serverBaseUrl}/static`
 
 /** The distribution channel of this build, by which the server chooses an update. */
 export const appChannel = import.meta.env.VITE_APP_CHANNEL ?? 'official'
@@ -11,7 +11,7 @@ export const appChannel = import.meta.env.VITE_APP_CHANNEL ?? 'official'
 /** The address of a file as the server stores it. */
 export function resolveFileUrl(path: string | null | undefined): string {
   if (!path) return ''
-  if (path.startsWith('/static/admin')) return staticBaseUrl + path.slice('/static'.length)
+  if (path.startsWith('/static/admin')) return serverBaseUrl + path
   if (path.startsWith('admin')) return `${staticBaseUrl}/${path}`
   if (path.startsWith('/admin') || path.startsWith('/pdf')) return staticBaseUrl + path
   return path

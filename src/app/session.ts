@@ -1,12 +1,20 @@
 import { useSyncExternalStore } from 'react'
 import { platform } from '../platform/platform'
+import type { AttachFile } from '../records/files'
 import { QzUser } from '../records/members'
 
 export const sessionCookieName = 'ZELQAuthorization'
 
+/** The signed-in member, and what only the log-in account knows. */
+export interface CurrentUser extends QzUser {
+  point?: number | null
+  roles?: { roleCode?: string }[] | null
+  qzUser?: { photo?: AttachFile | null } | null
+}
+
 /** The server also hands one to a member who isn't signed in yet, together with the captcha. */
 export let authToken = ''
-/** The signed-in member; `id` is "-1" until the server has told who it is. */
+/** Its `id` is "-1" until the server has told who is signed in. */
 export let currentUser = nobody()
 
 let loggedIn = false
@@ -17,8 +25,8 @@ export const isSignedIn = () => loggedIn
 export const useSignedIn = () => useSyncExternalStore(listen, isSignedIn)
 export const useCurrentUser = () => useSyncExternalStore(listen, () => currentUser)
 
-/** Aborts when the present session ends; undefined while nobody is signed in. */
-export const sessionEnd = () => (loggedIn ? session.signal : undefined)
+/** Aborts when somebody signs in or out. */
+export const sessionEnd = () => session.signal
 
 /** Goes on with the session that was open when the app was left. */
 export async function resumeSession() {
@@ -38,7 +46,7 @@ export function renewToken(token: string) {
   if (loggedIn) storeToken()
 }
 
-export function setCurrentUser(user: QzUser) {
+export function setCurrentUser(user: CurrentUser) {
   currentUser = user
   notify()
 }
@@ -66,7 +74,7 @@ function storeToken() {
   storing = storing.then(store).catch(() => {})
 }
 
-function nobody(): QzUser {
+function nobody(): CurrentUser {
   return { ...QzUser.create(), id: '-1' }
 }
 

@@ -15,6 +15,8 @@ export interface Layer {
   /** An arrived page hides what it covers. A leaving layer finishes its animation, a replaced one waits to be covered. */
   phase: 'arriving' | 'arrived' | 'leaving' | 'replaced'
   settle: (answer: unknown) => void
+  /** How often its content has been asked to start anew. */
+  restarts: number
 }
 
 let layers: readonly Layer[] = []
@@ -48,7 +50,7 @@ export function returnToFirstPage() {
   for (const layer of above) layer.settle(undefined)
 }
 
-export function closeLayer(id: number, answer?: unknown) {
+function closeLayer(id: number, answer?: unknown) {
   const closing = standing().find(layer => layer.id === id)
   if (!closing || closing === layers[0]) return
   const leaving = new Set<Layer | undefined>([closing, ...overlaysOn(closing)])
@@ -90,6 +92,8 @@ export function useLayer<Answer = unknown>() {
     visible: isStanding(layer),
     route: layer.route,
     close: (answer?: Answer) => closeLayer(layer.id, answer),
+    /** As if it had just been opened, for what couldn't load all that it needs. */
+    restart: () => change(layers.map(each => (each.id === layer.id ? { ...each, restarts: each.restarts + 1 } : each))),
     /** To be called by an overlay when it has disappeared. */
     afterClose: () => removeLayer(layer.id),
   }
@@ -102,7 +106,7 @@ function open<Answer>(layer: Pick<Layer, 'content' | 'kind' | 'route'>): Promise
     const settle = resolve as Layer['settle']
     lastId += 1
     const slides = layer.kind === 'page' && layers.length > 0
-    change([...layers, { ...layer, id: lastId, phase: slides ? 'arriving' : 'arrived', settle }])
+    change([...layers, { ...layer, id: lastId, phase: slides ? 'arriving' : 'arrived', settle, restarts: 0 }])
   })
 }
 

@@ -1,15 +1,19 @@
-import { SpinLoading } from 'antd-mobile/2x'
 import { memo, type ReactNode, useEffect, useState } from 'react'
+import { useLoaded, useReply } from '../app/loaded'
+import { useLayer } from '../app/stack'
 import { ThemeButton } from '../ui/buttons'
 import { Form, useForm, useFormState } from '../ui/fields/form'
+import { LoadFailure } from '../ui/LoadFailure'
+import { Loading } from '../ui/Loading'
 import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
 import styles from './DynamicForm.module.css'
+import { FormFooter } from './FormFooter'
 import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
 import type { RecordValues } from './recordText'
-import { columnsOf } from './serverLists'
-import { asSent, Sources, useSource } from './sources'
+import { loadColumns } from './serverLists'
+import { Sources } from './sources'
 
 export interface Submission {
   /** A copy of the values: what is set in it is gone if the server refuses. */
@@ -27,8 +31,11 @@ interface ButtonsProps {
   secondaryLabel?: string
 }
 
-interface FormProps extends FormSettings, ButtonsProps {
+export interface DynamicFormProps extends FormSettings, ButtonsProps {
   formCode: string
+  /** The record to edit. Without it the form starts with `initialValues`. */
+  recordUrl?: string
+  initialValues?: RecordValues
   /** Hears every change with the names of what changed, and before that the loaded record, with no names. */
   onValuesChanged?: (values: RecordValues, changed: string[]) => void
   /** Fields of the owner, which live in the same values. */
@@ -39,60 +46,45 @@ interface FormProps extends FormSettings, ButtonsProps {
   readOnly?: boolean
 }
 
-export interface DynamicFormProps extends FormProps {
-  /** The record to edit. Without it the form starts with `initialValues`. */
-  recordUrl?: string
-  initialValues?: RecordValues
-}
-
 /** A form whose fields the office defines on the server. */
-export function DynamicForm({ recordUrl, initialValues = {}, ...form }: DynamicFormProps) {
-  return (
-    <Sources>
-      {recordUrl ? <RecordForm recordUrl={recordUrl} {...form} /> : <ColumnsForm values={initialValues} {...form} />}
-    </Sources>
-  )
-}
-
-function RecordForm({ recordUrl, ...form }: FormProps & { recordUrl: string }) {
-  const record = useSource<RecordValues>({ path: recordUrl, read: asSent })
-  const { onValuesChanged } = form
+export function DynamicForm(form: DynamicFormProps) {
+  const { formCode, recordUrl, initialValues = {}, onValuesChanged } = form
+  const { restart } = useLayer()
+  const columns = useLoaded(loadColumns, formCode)
+  const record = useReply<RecordValues>(recordUrl)
   useEffect(() => {
     if (record) onValuesChanged?.(record, [])
   }, [record])
-  return record ? <ColumnsForm values={record} {...form} /> : <SpinLoading className={styles.loading} />
+  const values = recordUrl ? record : initialValues
+  if (columns === null || values === null) return <LoadFailure onRetry={restart} />
+  // Without its fields the form has no buttons either: they would post a record that nothing has checked.
+  return columns && values ? <LoadedForm {...form} columns={columns} values={values} /> : <Loading />
 }
 
-function ColumnsForm({
-  values,
-  formCode,
-  onValuesChanged,
-  extraFields,
-  extraFieldsIndex = 0,
-  readOnly,
-  ...props
-}: ColumnsFormProps) {
+interface LoadedFormProps extends DynamicFormProps {
+  values: RecordValues
+  columns: ColumnDefinition[]
+}
+
+function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
+  const { onValuesChanged, extraFields, extraFieldsIndex = 0, readOnly } = props
   const form = useForm(values, onValuesChanged)
   const [settings] = useState<FormSettings>(props)
-  const columns = useSource(columnsOf(formCode))?.filter(({ isEdit }) => isEdit === true)
-  // No buttons either: they would post a record that nothing has checked.
-  if (!columns) return <SpinLoading className={styles.loading} />
+  const editable = columns.filter(({ isEdit }) => isEdit === true)
   return (
-    <Form form={form}>
-      <div className={styles.form}>
-        <FormSettingsContext.Provider value={settings}>
-          <Fields columns={columns.slice(0, extraFieldsIndex)} />
-          {columns.length >= extraFieldsIndex && extraFields}
-          <Fields columns={columns.slice(extraFieldsIndex)} />
-        </FormSettingsContext.Provider>
+    <Sources>
+      <Form form={form}>
+        <div className={styles.form}>
+          <FormSettingsContext.Provider value={settings}>
+            <Fields columns={editable.slice(0, extraFieldsIndex)} />
+            {editable.length >= extraFieldsIndex && extraFields}
+            <Fields columns={editable.slice(extraFieldsIndex)} />
+          </FormSettingsContext.Provider>
+        </div>
         {!readOnly && <Buttons {...props} />}
-      </div>
-    </Form>
+      </Form>
+    </Sources>
   )
-}
-
-interface ColumnsFormProps extends FormProps {
-  values: RecordValues
 }
 
 const Fields = ({ columns }: { columns: ColumnDefinition[] }) =>
@@ -118,7 +110,7 @@ function Buttons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保�
   const submit = () => form.validate() && send(true)
   const look = { width: 300, height: 80, disabled: sending }
   return (
-    <footer className={singleSubmit ? `${styles.buttons} ${styles.single}` : styles.buttons}>
+    <FormFooter>
       {!singleSubmit && (
         <ThemeButton {...look} type="outline" onPress={() => send(false)}>
           {secondaryLabel}
@@ -127,6 +119,6 @@ function Buttons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保�
       <ThemeButton {...look} onPress={submit}>
         {primaryLabel ?? (singleSubmit ? '提交' : '发布')}
       </ThemeButton>
-    </footer>
+    </FormFooter>
   )
 }

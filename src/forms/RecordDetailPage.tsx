@@ -5,7 +5,7 @@ import { DetailPage } from './DetailPage'
 import { RecordView, type RecordViewProps } from './RecordView'
 import type { RecordValues } from './recordText'
 
-interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'> {
+interface RecordDetailPageProps extends Omit<RecordViewProps, 'record' | 'children'> {
   title: string
   /** The address that the records are loaded from. */
   module: string
@@ -14,10 +14,9 @@ interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'> {
 
 /** One record to read. */
 export function RecordDetailPage({ title, module, id, ...view }: RecordDetailPageProps) {
-  const record = useReply<RecordValues>(`${module}?id=${id}`)
   return (
-    <DetailPage title={title} loading={record === undefined}>
-      <RecordView {...view} record={record} />
+    <DetailPage title={title}>
+      <RecordView {...view} record={useReply(`${module}?id=${id}`)} />
     </DetailPage>
   )
 }
@@ -34,16 +33,22 @@ export function SubmittedRecordPage({ title, module, id, formCode, subject, show
   const record = useReply<RecordValues & { status: number | null }>(`${module}?id=${id}`)
   const approval = useReply<Approval>(`${module}/task?referId=${id}`)
   return (
-    <DetailPage title={title} loading={record === undefined}>
-      {record && approval && (
-        <AuditRecordTimeline
-          status={record.status}
-          eventLogList={approval.eventLogList}
-          subject={subject}
-          task={showTask ? approval.task : undefined}
-        />
-      )}
-      <RecordView formCode={formCode} record={record} />
+    <DetailPage title={title}>
+      <RecordView
+        formCode={formCode}
+        record={approval === undefined ? undefined : record}
+        extraRows={
+          record &&
+          approval && (
+            <AuditRecordTimeline
+              status={record.status}
+              eventLogList={approval.eventLogList}
+              subject={subject}
+              task={showTask ? approval.task : undefined}
+            />
+          )
+        }
+      />
     </DetailPage>
   )
 }

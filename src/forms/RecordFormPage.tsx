@@ -10,15 +10,18 @@ interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSu
   module: string
   /** The record to edit; a new one without it. */
   id?: string | null
-  /** What saving adds to the record. Where it refuses, it says why and gives nothing. */
+  /** The status that a record gets when it is submitted, where the server leaves that to the app. */
+  submittedStatus?: number
+  /** What else saving adds to the record. Where it refuses, it says why and gives nothing. */
   complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
 }
 
 /** A page that enters one record of a module. It closes with "yes" when the record is saved. */
-export function RecordFormPage({ title, module, id, complete = asEntered, ...form }: RecordFormPageProps) {
+export function RecordFormPage({ title, module, id, submittedStatus, complete, ...form }: RecordFormPageProps) {
   const { close } = useLayer<'yes'>()
   const save = async ({ detail, commit }: Submission) => {
-    const record = complete(detail, commit)
+    if (commit && submittedStatus !== undefined) detail.status = submittedStatus
+    const record = complete ? complete(detail, commit) : detail
     if (!record) return
     await apiPost(`${module}?commit=${commit}`, record)
     close('yes')
@@ -29,5 +32,3 @@ export function RecordFormPage({ title, module, id, complete = asEntered, ...for
     </Page>
   )
 }
-
-const asEntered = (detail: RecordValues) => detail

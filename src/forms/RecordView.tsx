@@ -1,37 +1,37 @@
 import type { ReactNode } from 'react'
+import { useLoaded } from '../app/loaded'
+import { useLayer } from '../app/stack'
+import { LoadFailure } from '../ui/LoadFailure'
+import { Loading } from '../ui/Loading'
 import { DetailRow } from '../ui/rows/DetailRow'
 import { Harmless } from './Harmless'
 import { Depts, type FieldOfRecord, recordKinds } from './recordKinds'
 import type { RecordValues } from './recordText'
-import { columnsOf } from './serverLists'
-import { Sources, useSource } from './sources'
+import { loadColumns } from './serverLists'
+import { Sources } from './sources'
 
 /** Names the definitions that lay a record out; some modules have several kinds of records. */
 export type FormCode = string | ((record: RecordValues) => string)
 
 export interface RecordViewProps {
   formCode: FormCode
-  /** Nothing is shown before it is there. */
+  /** Undefined while it is on its way, null when it couldn't be had. */
   record: RecordValues | null | undefined
   /** Rows of the page's own. */
   extraRows?: ReactNode
   /** How many of the record's fields stand before them. A record with fewer goes without. */
   extraRowsIndex?: number
+  /** What follows the record. It appears together with it, so that nothing moves away from under a finger. */
+  children?: ReactNode
 }
 
 /** A record to read, field by field. */
-export function RecordView(view: RecordViewProps) {
-  return (
-    <Sources>
-      <Fields {...view} />
-    </Sources>
-  )
-}
-
-function Fields({ formCode, record, extraRows, extraRowsIndex = 0 }: RecordViewProps) {
+export function RecordView({ formCode, record, extraRows, extraRowsIndex = 0, children }: RecordViewProps) {
+  const { restart } = useLayer()
   const code = typeof formCode === 'string' ? formCode : record && formCode(record)
-  const columns = useSource(code ? columnsOf(code) : undefined)
-  if (!record || !columns) return null
+  const columns = useLoaded(loadColumns, code ?? undefined)
+  if (record === null || columns === null) return <LoadFailure onRetry={restart} />
+  if (!record || !columns) return <Loading />
   const rows = columns
     .filter(({ display }) => display === true)
     .map((column, place) => (
@@ -40,11 +40,12 @@ function Fields({ formCode, record, extraRows, extraRowsIndex = 0 }: RecordViewP
       </Harmless>
     ))
   return (
-    <>
+    <Sources>
       {rows.slice(0, extraRowsIndex)}
       {rows.length >= extraRowsIndex && extraRows}
       {rows.slice(extraRowsIndex)}
-    </>
+      {children}
+    </Sources>
   )
 }
 

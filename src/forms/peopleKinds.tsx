@@ -72,5 +72,6 @@ export function Affiliations({ column }: KindProps) {
     if (answer) form.set({ [key]: answer.deptList })
   }
   const first = affiliations?.[0]
-  return <PickerField label={column.name} text={first && `${first.deptName}等`} placeholder="请选择" onOpen={edit} />
+  const text = first && `${first.deptName ?? first.dept?.deptName ?? ''}等`
+  return <PickerField label={column.name} text={text} placeholder="请选择" onOpen={edit} />
 }

@@ -69,12 +69,12 @@ const DocumentOrFile: RecordKind = field => {
 const People: RecordKind = field => listOf<ChosenUser>(field).map(nameOfUser).join('、')
 
 /** The departments that someone belongs to, with the post held in each. */
-const Memberships: RecordKind = field => {
+const Affiliations: RecordKind = field => {
   const posts = useDictionary('QzJobType')
-  return listOf<ChosenDept & { qzJob?: string }>(field).map((membership, index) => (
-    <div key={index} className={styles.membership}>
-      <span>{nameOfDept(membership)}</span>
-      <span>{posts?.find(post => post.value === membership.qzJob)?.name}</span>
+  return listOf<ChosenDept & { qzJob?: string }>(field).map((affiliation, index) => (
+    <div key={index} className={styles.affiliation}>
+      <span>{nameOfDept(affiliation)}</span>
+      <span>{posts?.find(post => post.value === affiliation.qzJob)?.name}</span>
     </div>
   ))
 }
@@ -116,7 +116,7 @@ export const recordKinds: Record<string, RecordKind> = {
   selectAndFile: DocumentOrFile,
   users: People,
   orgUsers: People,
-  deptList: Memberships,
+  deptList: Affiliations,
   activityType: ActivityType,
   noticeType: OpinionType,
   meetList: MeetingTitle,

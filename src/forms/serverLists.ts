@@ -1,3 +1,4 @@
+import { apiGet } from '../app/requests'
 import { DuesNotice } from '../records/dues'
 import { ManuscriptNotice, OpinionCategory } from '../records/manuscripts'
 import { Meeting } from '../records/meetings'
@@ -18,13 +19,14 @@ import type { TypeNode } from '../ui/pickers/types'
 import type { ColumnDefinition } from './columns'
 import { asSent, type Source } from './sources'
 
-/** The server's lists, for `useSource`. */
+/** How the office lays a form out. */
+export async function loadColumns(formCode: string) {
+  const reply = await apiGet(`/admin/columnDefine/custom?tableCode=${formCode}`)
+  const [form] = reply.json<[{ fields: ColumnDefinition[] }]>()
+  return form.fields
+}
 
-export const columnsOf = (formCode: string): Source<ColumnDefinition[]> => ({
-  path: `/admin/columnDefine/custom?tableCode=${formCode}`,
-  read: fieldsOf,
-})
-const fieldsOf = ([form]: [{ fields: ColumnDefinition[] }]) => form.fields
+// What fields choose from, for `useSource`.
 
 /** Everyone in the organisation, below their departments. */
 export const people: Source<SelectionNode[]> = { path: '/admin/sa/organizeFramework/list', read: peopleTree }

@@ -24,9 +24,8 @@ export function Sources({ children }: { children: ReactNode }) {
   return <CacheContext.Provider value={around ?? cache}>{children}</CacheContext.Provider>
 }
 
-/** Undefined until the reply has come, and for good when it failed. Without a source nothing is asked. */
-export const useSource = <Value,>(source: Source<Value> | undefined): Value | undefined =>
-  useCached(getJson, source?.path, source?.read ?? nothing)
+/** Undefined until the reply has come, and for good when it failed. */
+export const useSource = <Value,>({ path, read }: Source<Value>): Value | undefined => useCached(getJson, path, read)
 
 /** A code table as options, by the rules of `useSource`. All that a page asks for at once is one request. */
 export const useDictionary = (typeCode: string | null | undefined): Option[] | undefined =>
@@ -42,7 +41,6 @@ export function useReload() {
 }
 
 const getJson = async (path: string) => (await apiGet(path)).json()
-const nothing = () => undefined as never
 const dictionaryOptions = (entries: DictionaryEntry[]) => entries.map(({ name, code }) => ({ name, value: code }))
 
 interface SourceCache {

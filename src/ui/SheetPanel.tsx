@@ -10,7 +10,7 @@ interface SheetPanelProps {
   /** Offers the save button. The owner closes the sheet when everything is saved. */
   onSave?: () => void
   saveLabel?: string
-  /** Buttons in place of "返回" and the save button; null for none. */
+  /** Stands in place of "返回" and the save button. */
   footer?: ReactNode
   /** In real pixels; without it the panel leaves a strip of the page below free. */
   height?: number
@@ -40,7 +40,7 @@ export function SheetPanel({ title, children, onSave, saveLabel = '保存', foot
         </button>
       </header>
       <div className={styles.body}>{children}</div>
-      {footer !== null && <footer className={styles.footer}>{footer ?? buttons}</footer>}
+      <footer className={styles.footer}>{footer ?? buttons}</footer>
     </section>
   )
 }

@@ -22,14 +22,14 @@ export function TagChip({ children, color, plain, fontSize = 20 }: TagChipProps)
   )
 }
 
+/** What a status is called, and in which colour. `statusTags` and `statusTabs` read it. */
+export type StatusTable = Record<string | number, [text: string, color: TagColor]>
+
 /**
  * The chips of a status: `const lookTag = statusTags({ true: ['已查看', 'green'], false: ['未查看', 'red'] })` and then
  * `{lookTag(receipt.look)}`. A status that isn't listed has none.
  */
-export function statusTags(
-  table: Record<string | number, [text: string, color: TagColor]>,
-  look?: Pick<TagChipProps, 'plain' | 'fontSize'>,
-) {
+export function statusTags(table: StatusTable, look?: Pick<TagChipProps, 'plain' | 'fontSize'>) {
   return (status: string | number | boolean | null | undefined) => {
     const [text, color] = table[String(status)] ?? []
     return (
@@ -42,14 +42,15 @@ export function statusTags(
   }
 }
 
-export const auditStatusTag = statusTags({
+export const auditStatuses: StatusTable = {
   0: ['待提交', 'red'],
   1: ['待审核', 'orange'],
   2: ['通过', 'green'],
   3: ['不通过', 'gray'],
   4: ['完善待报', 'red'],
   5: ['发布', 'blue'],
-})
+}
+export const auditStatusTag = statusTags(auditStatuses)
 
 /** An approval's outcome in its own words; the first line below that holds its state or those words colours them. */
 export function workflowStatusTag(state: string | null | undefined, outcome: string | null | undefined) {

@@ -25,25 +25,44 @@ export function SmallThemeButton({ width = 80, height = 60, ...button }: ButtonP
   return <Button look="small" width={width} height={height} {...button} />
 }
 
-export function UploadButton({ onPress, disabled }: Pick<ButtonProps, 'onPress' | 'disabled'>) {
+type LabelledProps = Pick<ButtonProps, 'onPress' | 'disabled'>
+
+export function UploadButton(button: LabelledProps) {
   return (
-    <Button look="upload" width={100} height={50} onPress={onPress} disabled={disabled}>
+    <Button look="upload" width={100} height={50} {...button}>
       上传
     </Button>
   )
 }
 
 /** The action at the right end of the app bar of pages that edit one thing. */
-export function SaveButton({ onPress, disabled }: Pick<ButtonProps, 'onPress' | 'disabled'>) {
+export function SaveButton(button: LabelledProps) {
   return (
-    <Button look="save" width={100} height={60} onPress={onPress} disabled={disabled}>
+    <Button look="save" width={100} height={60} {...button}>
       保存
     </Button>
   )
 }
 
+/** These two stand on the card of an order. */
+export function OrderDetailButton(button: LabelledProps) {
+  return (
+    <Button look="order" type="outline" width={160} height={60} {...button}>
+      查看详情
+    </Button>
+  )
+}
+
+export function ConfirmReceiptButton(button: LabelledProps) {
+  return (
+    <Button look="order" width={160} height={60} {...button}>
+      确认收货
+    </Button>
+  )
+}
+
 interface Look extends ButtonProps {
-  look: 'theme' | 'small' | 'upload' | 'save'
+  look: 'theme' | 'small' | 'upload' | 'save' | 'order'
 }
 
 function Button({ look, type = 'primary', width, height, color, onPress, disabled, children }: Look) {

@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { formatDateTimeMinutes } from './dates'
 import styles from './texts.module.css'
 
 interface TitleTextProps {
@@ -34,3 +35,8 @@ export function PeriodText({ start, end }: { start: string | null | undefined; e
     </>
   )
 }
+
+/** When a record's matter takes place, to the minute. */
+export const periodOf = ({ startTime, endTime }: { startTime: string | null; endTime: string | null }) => (
+  <PeriodText start={formatDateTimeMinutes(startTime)} end={formatDateTimeMinutes(endTime)} />
+)

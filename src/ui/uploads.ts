@@ -30,7 +30,7 @@ export async function pickAndUpload({ extensions = documents, multiple, ...optio
 }
 
 /** Stores files on the server. Gives nothing when that failed or was given up; the member knows why. */
-export async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadOptions = {}) {
+async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadOptions = {}) {
   onProgress?.(0)
   try {
     const reply = await exchange(

@@ -2,9 +2,9 @@ import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
 import { Form, useForm, useFormValue } from '../../ui/fields/form'
+import { FormFooter } from '../FormFooter'
 import type { RecordValues } from '../recordText'
 import { Sources } from '../sources'
-import styles from './ApprovalForm.module.css'
 import { type ApprovalField, type ApprovalTask, approvalBody, fieldsOf, isApprovalFieldVisible } from './approvalFields'
 import { approvalKinds } from './approvalKinds'
 
@@ -31,18 +31,18 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
   return (
     <Sources>
       <Form form={form}>
-        {fields.map(field => (
-          <Field key={field.field} field={field} task={task} />
+        {fields.map((field, place) => (
+          <Field key={place} field={field} task={task} />
         ))}
       </Form>
-      <div className={styles.buttons}>
+      <FormFooter>
         <ThemeButton type="outline" width={300} height={80} onPress={() => close()}>
           返回
         </ThemeButton>
         <ThemeButton width={300} height={80} onPress={submit}>
           提交
         </ThemeButton>
-      </div>
+      </FormFooter>
     </Sources>
   )
 }

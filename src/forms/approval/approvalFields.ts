@@ -23,12 +23,7 @@ export interface ApprovalOption {
   value: unknown
 }
 
-/** One step of an approval, with the record that it is about. */
-export interface TaskReply<Refer = RecordValues> {
-  task: ApprovalTask | null
-  refer: Refer
-}
-
+/** One step of an approval. */
 export interface ApprovalTask {
   id: string
   referId: string

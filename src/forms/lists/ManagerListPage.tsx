@@ -1,15 +1,23 @@
-import type { ReactElement } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { useLoaded } from '../../app/loaded'
 import { loadOperationFlags, noOperations } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
-import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow, pinRow, publishRow, type RowAction, RowActionButton } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { TagChip } from '../../ui/TagChip'
+import { auditStatuses, TagChip } from '../../ui/TagChip'
 import { RecordDetailPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
-import { awaitsPublishing, contentStatusTag, isApproved, isRefused, type Publishable } from './publishing'
+import {
+  awaitsPublishing,
+  contentStatusTag,
+  isApproved,
+  isRefused,
+  type Publishable,
+  publishStatuses,
+} from './publishing'
 import { RecordCard } from './RecordCard'
 
 interface Managed extends Publishable {
@@ -27,14 +35,15 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
   menuPath: string
   /** The page that corrects an approved record before it is published. */
   form: (id: string) => ReactElement
-  tabs?: ListTab[]
-  /** What a tab asks for: the state of the approval, or with "publishStatus" that of publishing. */
-  tabKey?: 'status' | 'publishStatus'
+  /** What the tabs ask for: how the approval stands, or whether a record is published. */
+  tabKey?: keyof typeof managerTabs
+  /** How the cards tell the state of a record, where a module has words of its own for it. */
+  tag?: (item: Item) => ReactNode
 }
 
 /** Records that went through approval, for those who publish them. */
 export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
-  const { module, path, menuPath, form, detailTitle, tabs = managerTabs, tabKey = 'status' } = page
+  const { module, path, menuPath, form, detailTitle, tabKey = 'status', tag = contentStatusTag } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish } = useLoaded(loadOperationFlags, menuPath) ?? noOperations
 
@@ -55,7 +64,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
     <ListPageScaffold
       {...page}
       list={list}
-      tabs={tabs}
+      tabs={managerTabs[tabKey]}
       swipe={[
         pinRow<Item>(module, ({ top }) => top !== undefined),
         deleteRow<Item>(module, item => allowDelete && (isRefused(item) || awaitsPublishing(item))),
@@ -67,7 +76,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
           {...page}
           item={item}
           mark={item.top === 1 && <PinnedMark />}
-          tag={contentStatusTag(item)}
+          tag={tag(item)}
           corner={<RowActionButton action={publish} item={item} />}
         />
       )}
@@ -81,10 +90,7 @@ const PinnedMark = () => (
   </TagChip>
 )
 
-const managerTabs: ListTab[] = [
-  { name: '全部', value: '' },
-  { name: '待审核', value: '1' },
-  { name: '通过', value: '2' },
-  { name: '不通过', value: '3' },
-  { name: '完善待报', value: '4' },
-]
+const managerTabs = {
+  status: statusTabs(auditStatuses, [1, 2, 3, 4]),
+  publishStatus: statusTabs(publishStatuses),
+}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { formatDateTimeMinutes } from '../../ui/dates'
+import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import type { Task } from '../../ui/lists/usePagedList'
@@ -25,6 +25,8 @@ export interface ModuleRecords<Item> {
   /** Without it the lists have no search. */
   searchKey?: string
   filters?: FilterDefinition[]
+  /** To-do and done lists say how many there are, unless this is empty; other lists say it with this alone. */
+  counted?: PagedListViewProps<Item>['counted']
   endMark?: PagedListViewProps<Item>['endMark']
 }
 
@@ -42,3 +44,5 @@ export const deptName = ({ dept }: Sent) => dept?.deptName
 export const createdAt = ({ crTime }: Sent) => formatDateTimeMinutes(crTime)
 export const appliedAt = ({ upTime, crTime }: Sent) => formatDateTimeMinutes(upTime ?? crTime)
 export const submittedAt = ({ publishTime, upTime }: Sent) => formatDateTimeMinutes(publishTime ?? upTime)
+export const lastChange = ({ publishTime, upTime, crTime }: Sent) =>
+  formatRelativeDateTime(publishTime ?? upTime ?? crTime)

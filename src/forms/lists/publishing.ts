@@ -1,4 +1,4 @@
-import { statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
 
 /** A record that was approved, and perhaps published. */
 export interface Publishable {
@@ -13,9 +13,11 @@ export const awaitsPublishing = (item: Publishable) => isApproved(item) && item.
 
 export const isRefused = ({ status }: Publishable) => status === 3
 
+export const publishStatuses: StatusTable = { false: ['待发布', 'blue'], true: ['已发布', 'green'] }
+
 export function contentStatusTag({ status, publishStatus }: Publishable) {
   return isApproved({ status, publishStatus }) ? publishTag(publishStatus) : reviewTag(status)
 }
 
-const publishTag = statusTags({ true: ['已发布', 'green'], false: ['待发布', 'blue'] })
+const publishTag = statusTags(publishStatuses)
 const reviewTag = statusTags({ 1: ['待审核', 'orange'], 3: ['不通过', 'gray'], 4: ['完善待报', 'red'] })

@@ -79,13 +79,17 @@ export function LoginPage() {
 
 interface FieldProps {
   label: string
-  /** The keyboard hides the button, so its own "go" does the same. */
+  /** The keyboard hides the buttons, so its own one does their work; without any it leads to the next field. */
   onEnter?: () => void
   children: ReactNode
 }
 
 function Field({ label, onEnter, children }: FieldProps) {
-  const listen = (event: KeyboardEvent) => event.key === 'Enter' && onEnter?.()
+  function listen({ key, currentTarget }: KeyboardEvent) {
+    if (key !== 'Enter') return
+    if (onEnter) onEnter()
+    else currentTarget.nextElementSibling?.querySelector('input')?.focus()
+  }
   return (
     <div className={styles.field} onKeyDown={listen}>
       <span>{label}</span>

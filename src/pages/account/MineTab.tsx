@@ -1,33 +1,34 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
+import { loadCurrentUser } from '../../app/member'
 import { openScreen } from '../../app/screens'
-import { signOut } from '../../app/session'
+import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { useOneAtATime } from '../../ui/buttons'
 import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
-import { hasAwards, useAccount } from './account'
 import styles from './MineTab.module.css'
 import { photoUrl } from './photo'
 
 export function MineTab() {
-  const { account, reload } = useAccount()
+  const user = useCurrentUser()
+  useEffect(() => void loadCurrentUser(), [])
   const openProfile = async () => {
-    if (!account.id) return
-    await openScreen('PersonalInfoPage', { memberId: account.id })
-    reload()
+    if (!user.id || user.id === '-1') return // the member is still on the way
+    await openScreen('PersonalInfoPage', { memberId: user.id })
+    loadCurrentUser()
   }
   return (
     <main className={styles.tab}>
       <button type="button" className={styles.card} onClick={openProfile}>
-        <img className={styles.photo} src={photoUrl(account.qzUser?.photo)} alt="" />
+        <img className={styles.photo} src={photoUrl(user.qzUser?.photo)} alt="" />
         <span className={styles.member}>
           <span className={styles.name} data-testid="member-name">
-            {account.realname}
+            {user.realname}
           </span>
           <span className={styles.points}>
             <img src="/assets/img/gold.png" alt="" />
-            {account.point ?? 0}分
+            {user.point ?? 0}分
           </span>
         </span>
         <RightOutline className={styles.arrow} />
@@ -38,7 +39,7 @@ export function MineTab() {
       <section className={styles.entries}>
         <Entry icon="store" label="积分商城" onTap={() => openScreen('ShopHomePage')} />
         <Entry icon="points" label="我的积分" onTap={() => openScreen('PointsBalancePage')} />
-        {hasAwards(account) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
+        {hasAwards(user) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
       </section>
       <section className={styles.entries}>
         <Entry icon="refresh" label="检测更新" onTap={checkForUpdate} />
@@ -52,6 +53,9 @@ export function MineTab() {
     </main>
   )
 }
+
+/** Awards are for members, not for the office. */
+const hasAwards = ({ roles }: CurrentUser) => roles?.some(({ roleCode }) => roleCode === 'Fendral')
 
 interface EntryProps {
   /** A drawing of menu.svg. */

@@ -10,7 +10,7 @@ import { furtherOrganisations, mainOrganisations, organisations } from './source
 /** The organisation that a new member belongs to, and any further ones. */
 export function OrganisationFields() {
   const form = useFormState()
-  const registration = useFormValue(values => values as unknown as Registration)
+  const registration = useFormValue((values: Registration) => values)
   const { further } = registration
 
   const put = (key: number, affiliation: Affiliation) => form.set({ further: new Map(further).set(key, affiliation) })

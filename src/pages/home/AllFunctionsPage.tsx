@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { openRoute, openScreen } from '../../app/screens'
+import { LoadFailure } from '../../ui/LoadFailure'
 import { MenuItemGrid, MenuSection } from '../../ui/MenuSection'
 import styles from './AllFunctionsPage.module.css'
 import { useLatestReply } from './latestReply'
@@ -31,28 +32,25 @@ export function AllFunctionsPage() {
   }
   return (
     <main className={styles.page}>
-      <header className={styles.header}>
-        <MainTitle>全部功能</MainTitle>
-      </header>
-      <div className={styles.columns}>
-        <nav className={styles.groups}>
-          {menuGroups?.filter(isListed).map(group => (
-            <button key={group.id} type="button" aria-current={group === selected} onClick={() => select(group)}>
-              {group.title}
-            </button>
-          ))}
-        </nav>
-        <div key={selected?.id} className={styles.sections}>
-          {menuGroups === null && (
-            <button type="button" className={styles.failure} onClick={reload}>
-              加载失败，点击重试
-            </button>
-          )}
-          {selected?.subs.map(entry => (
-            <Entry key={entry.id} entry={entry} />
-          ))}
+      <MainTitle>全部功能</MainTitle>
+      {menuGroups === null ? (
+        <LoadFailure onRetry={reload} />
+      ) : (
+        <div className={styles.columns}>
+          <nav className={styles.groups}>
+            {menuGroups?.filter(isListed).map(group => (
+              <button key={group.id} type="button" aria-current={group === selected} onClick={() => select(group)}>
+                {group.title}
+              </button>
+            ))}
+          </nav>
+          <div key={selected?.id} className={styles.sections}>
+            {selected?.subs.map(entry => (
+              <Entry key={entry.id} entry={entry} />
+            ))}
+          </div>
         </div>
-      </div>
+      )}
     </main>
   )
 }

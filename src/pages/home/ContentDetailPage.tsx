@@ -1,36 +1,44 @@
-import { SpinLoading } from 'antd-mobile/2x'
-import { useReply } from '../../app/loaded'
 import { resolveFileUrl } from '../../app/server'
 import { AttachFile } from '../../records/files'
+import { LoadFailure } from '../../ui/LoadFailure'
+import { Loading } from '../../ui/Loading'
 import { Page } from '../../ui/Page'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
 import { Article } from './Article'
 import styles from './ContentDetailPage.module.css'
+import { useLatestReply } from './latestReply'
 import { useReadingPoints } from './readingPoints'
 
 /** An article of the home page. `url` is the request for it. */
 export function ContentDetailPage({ title, url }: { title: string; url: string }) {
-  const content = useReply<Content>(url)
+  const [content, reload] = useLatestReply(url, asSent)
   useReadingPoints(content?.id)
-  if (!content) return <Page title={title}>{content === undefined && <SpinLoading className={styles.loading} />}</Page>
   return (
     <Page title={title}>
-      <Article
-        title={content.title ?? content.awardName}
-        time={content.publishTime ?? content.crTime}
-        source={content.dept?.deptName}
-        content={content.content ?? content.awardNewsletter}
-      >
-        {content.certificate && (
-          <img className={styles.certificate} src={resolveFileUrl(content.certificate.filePath)} alt="" />
-        )}
-        <div className={styles.files}>
-          <AttachmentTile files={filesOf(content)} />
-        </div>
-      </Article>
+      {content === undefined && <Loading />}
+      {content === null && <LoadFailure onRetry={reload} />}
+      {content && <ContentArticle {...content} />}
     </Page>
   )
 }
+
+const ContentArticle = (content: Content) => (
+  <Article
+    title={content.title ?? content.awardName}
+    time={content.publishTime ?? content.crTime}
+    source={content.dept?.deptName}
+    content={content.content ?? content.awardNewsletter}
+  >
+    {content.certificate && (
+      <img className={styles.certificate} src={resolveFileUrl(content.certificate.filePath)} alt="" />
+    )}
+    <div className={styles.files}>
+      <AttachmentTile files={filesOf(content)} />
+    </div>
+  </Article>
+)
+
+const asSent = (content: Content) => content
 
 type Text = string | null
 type File = Partial<AttachFile> | null

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { openScreen } from '../../app/screens'
 import { EmptyView } from '../../ui/EmptyView'
+import { LoadFailure } from '../../ui/LoadFailure'
+import { TabbedViews } from '../../ui/lists/TabbedViews'
 import styles from './HomeSection.module.css'
 import { useLatestReply } from './latestReply'
 import { ReelectionOverview } from './ReelectionOverview'
-import { SwipedTabs } from './SwipedTabs'
 import { BookList, itemsOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
 import { type Category, listPath, type Section, type ServedCategories } from './sections'
 
@@ -17,31 +18,32 @@ export function HomeSection({ section }: { section: Section }) {
 
 function ServedSection({ section, served }: { section: Section; served: ServedCategories }) {
   const [categories, reload] = useLatestReply(served.path, served.read)
-  if (categories === null) return <Failure onRetry={reload} />
-  return categories?.length ? <CategoryTabs section={section} categories={categories} /> : null
+  if (categories === undefined) return <Waiting />
+  if (categories === null) return <LoadFailure onRetry={reload} />
+  return categories.length > 0 ? <CategoryTabs section={section} categories={categories} /> : null
 }
 
 function CategoryTabs({ section, categories }: { section: Section; categories: Category[] }) {
-  const [chosen, setChosen] = useState<number>()
   const { greeting, titledWhenEmpty } = section
+  const [chosen, setChosen] = useState(false)
   const tabs = categories.map(category => ({
     title: category.title,
     content: category.levels ? (
       <ReelectionOverview levels={category.levels} />
     ) : (
       <CategoryPage
-        category={{ ...category, title: (chosen === undefined && greeting) || category.title }}
+        category={{ ...category, title: (!chosen && greeting) || category.title }}
         titledWhenEmpty={titledWhenEmpty}
       />
     ),
   }))
-  return <SwipedTabs look="chips" tabs={tabs} active={chosen ?? 0} onChange={setChosen} />
+  return <TabbedViews onDemand look="chips" tabs={tabs} onChange={() => setChosen(true)} />
 }
 
 function CategoryPage({ category, titledWhenEmpty }: { category: Category; titledWhenEmpty?: boolean }) {
   const [items, reload] = useLatestReply(listPath(category), itemsOf)
   if (items === undefined) return <Waiting />
-  if (items === null) return <Failure onRetry={reload} />
+  if (items === null) return <LoadFailure onRetry={reload} />
   if (items.length === 0 && !titledWhenEmpty) return <EmptyView />
 
   const read = (item: SectionItem) => readItem(category, item)
@@ -69,10 +71,4 @@ const Waiting = () => (
     <i />
     <i />
   </div>
-)
-
-const Failure = ({ onRetry }: { onRetry: () => void }) => (
-  <button type="button" className={styles.failure} onClick={onRetry}>
-    加载失败，点击重试
-  </button>
 )

@@ -2,29 +2,29 @@ import { useState } from 'react'
 import { openScreen } from '../../app/screens'
 import { showToast } from '../../app/toast'
 import { KeywordBox } from '../../ui/lists/SearchBox'
+import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { HomeSection } from './HomeSection'
 import styles from './HomeTab.module.css'
 import { useLatestReply } from './latestReply'
-import { SwipedTabs } from './SwipedTabs'
 import { sections } from './sections'
 
 const businessLines = sections.map(section => ({ title: section.line, content: <HomeSection section={section} /> }))
 
-export function HomeTab() {
-  const [line, setLine] = useState(0)
-  return (
-    <main className={styles.home}>
-      <header className={styles.header}>
-        <button type="button" aria-label="扫一扫" onClick={() => openScreen('QrScanPage')}>
-          <img src="/assets/img/qr_scan.png" alt="" />
-        </button>
-        <KeywordSearch />
-        <UnreadBell />
-      </header>
-      <SwipedTabs look="lines" tabs={businessLines} active={line} onChange={setLine} />
-    </main>
-  )
-}
+export const HomeTab = () => (
+  <main className={styles.home}>
+    <TabbedViews onDemand look="dark" header={<Header />} tabs={businessLines} />
+  </main>
+)
+
+const Header = () => (
+  <header className={styles.header}>
+    <button type="button" aria-label="扫一扫" onClick={() => openScreen('QrScanPage')}>
+      <img src="/assets/img/qr_scan.png" alt="" />
+    </button>
+    <KeywordSearch />
+    <UnreadBell />
+  </header>
+)
 
 function KeywordSearch() {
   const [keyword, setKeyword] = useState('')

@@ -1,31 +1,26 @@
-import { useReply } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
 import { openScreen } from '../../app/screens'
+import { currentUser } from '../../app/session'
 import { formatDateTime, formatRelativeDateTime } from '../../ui/dates'
 import { PagedListView } from '../../ui/lists/PagedListView'
-import { TabbedViews } from '../../ui/lists/TabbedPage'
+import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { usePagedList, useWholeList } from '../../ui/lists/usePagedList'
 import { MainTitle } from './MainTitle'
 import { MessageCard } from './MessageCard'
-import styles from './MessagesTab.module.css'
 import { type MessageItem, type MessageKind, openMessage } from './messages'
-import { type Handler, resolveTodoTarget, type TodoItem } from './todoTarget'
+import { resolveTodoTarget, type TodoItem } from './todoTarget'
 
-export function MessagesTab() {
-  return (
-    <main className={styles.tab}>
-      <TabbedViews
-        dark
-        header={<MainTitle>消息</MainTitle>}
-        tabs={[
-          { title: '通知', content: <Messages kind="通知" type="Notice" /> },
-          { title: '消息', content: <Messages kind="消息" type="Message" /> },
-          { title: '待办', content: <Todos /> },
-        ]}
-      />
-    </main>
-  )
-}
+export const MessagesTab = () => (
+  <TabbedViews
+    look="dark"
+    header={<MainTitle>消息</MainTitle>}
+    tabs={[
+      { title: '通知', content: <Messages kind="通知" type="Notice" /> },
+      { title: '消息', content: <Messages kind="消息" type="Message" /> },
+      { title: '待办', content: <Todos /> },
+    ]}
+  />
+)
 
 function Messages({ kind, type }: { kind: MessageKind; type: string }) {
   const list = usePagedList<MessageItem>({ path: '/admin/message/page', fixed: { type } })
@@ -42,10 +37,9 @@ function Messages({ kind, type }: { kind: MessageKind; type: string }) {
 /** They are gone when they were seen to, wherever that was: so they are asked for again after every look. */
 function Todos() {
   const list = useWholeList(loadTodos)
-  const handler = useReply<Handler>('/admin/user') ?? {}
 
   async function open(todo: TodoItem) {
-    const target = resolveTodoTarget(handler, todo)
+    const target = resolveTodoTarget(currentUser, todo)
     if (!target) return
     await openScreen(...target)
     list.refresh()

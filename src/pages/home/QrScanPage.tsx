@@ -4,6 +4,7 @@ import { openScreen } from '../../app/screens'
 import { replacePage } from '../../app/stack'
 import { showSnackMessage, showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
+import { CommonAppBar } from '../../ui/CommonAppBar'
 import { showAlertDialog, showNoticeDialog } from '../../ui/dialogs'
 import { WebPage } from '../../ui/web/WebPage'
 import styles from './QrScanPage.module.css'
@@ -28,6 +29,7 @@ export function QrScanPage() {
 
   return (
     <div ref={view} className={styles.view}>
+      <CommonAppBar dark title="" />
       <div className={styles.window}>
         <i />
         <i />

@@ -1,5 +1,6 @@
 import { openScreen } from '../../app/screens'
 import { EmptyView } from '../../ui/EmptyView'
+import { LoadFailure } from '../../ui/LoadFailure'
 import { useLatestReply } from './latestReply'
 import styles from './ReelectionOverview.module.css'
 import { CompactItemList, itemsOf, readItem, SectionHeading } from './sectionItems'
@@ -11,13 +12,21 @@ export function ReelectionOverview({ levels }: { levels: Category[] }) {
 }
 
 function Level({ level }: { level: Category }) {
-  const [items] = useLatestReply(listPath(level, 3), itemsOf)
+  const [items, reload] = useLatestReply(listPath(level, 3), itemsOf)
   return (
     <section className={styles.level}>
       <SectionHeading>{level.title}</SectionHeading>
-      {items?.length === 0 && <EmptyView />}
-      {items && <CompactItemList items={items} onOpen={item => readItem(level, item)} />}
-      {items?.length ? <ViewAllButton onPress={() => openScreen('SectionMoreListPage', { category: level })} /> : null}
+      {items?.length ? (
+        <>
+          <CompactItemList items={items} onOpen={item => readItem(level, item)} />
+          <ViewAllButton onPress={() => openScreen('SectionMoreListPage', { category: level })} />
+        </>
+      ) : (
+        <div className={styles.nothing}>
+          {items === null && <LoadFailure onRetry={reload} />}
+          {items && <EmptyView />}
+        </div>
+      )}
     </section>
   )
 }

@@ -1,6 +1,5 @@
 import { apiGet, apiPost } from '../../app/requests'
 import { formatDateTime } from '../../ui/dates'
-import type { PagedList } from '../../ui/lists/PagedList'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { useWholeList } from '../../ui/lists/usePagedList'
@@ -8,23 +7,21 @@ import { MessageCard } from './MessageCard'
 import { type MessageItem, type MessageKind, openMessage } from './messages'
 
 /** What the member hasn't read yet. To open it here is to have read it. */
-export function UnreadMessagesPage() {
-  const messages = useWholeList(() => loadUnread('消息'))
-  const notices = useWholeList(() => loadUnread('通知'))
-  return (
-    <TabbedPage
-      dark
-      title="未读消息"
-      tabs={[
-        { title: '消息', content: <Unread kind="消息" list={messages} /> },
-        { title: '通知', content: <Unread kind="通知" list={notices} /> },
-      ]}
-      onChange={index => [messages, notices][index]?.refresh()}
-    />
-  )
-}
+export const UnreadMessagesPage = () => (
+  <TabbedPage
+    onDemand
+    look="dark"
+    title="未读消息"
+    tabs={[
+      { title: '消息', content: <Unread kind="消息" /> },
+      { title: '通知', content: <Unread kind="通知" /> },
+    ]}
+  />
+)
 
-function Unread({ kind, list }: { kind: MessageKind; list: PagedList<MessageItem> }) {
+function Unread({ kind }: { kind: MessageKind }) {
+  const list = useWholeList(() => loadUnread(kind))
+
   async function read(item: MessageItem) {
     const marked = apiPost('/admin/message/batchUpdateStatus', { ids: [item.id] })
     await Promise.allSettled([openMessage(kind, item), marked])

@@ -14,14 +14,11 @@ export function useLatestReply<Body, Value>(path: string, read: (body: Body) => 
     const known = repliesOfSession()
     const request = apiGet(path)
     newest.current = request
-    try {
-      const answer = read((await request).json<Body>())
-      if (newest.current !== request) return
-      known.set(path, answer)
-      setValue(() => answer)
-    } catch {
-      setValue(shown => shown ?? null)
-    }
+    setValue(shown => shown ?? undefined)
+    const answer = await request.then(reply => read(reply.json<Body>())).catch(() => null)
+    if (newest.current !== request) return
+    if (answer !== null) known.set(path, answer)
+    setValue(shown => answer ?? shown ?? null)
   }, [path, read])
   useEffect(() => void reload(), [reload])
 
@@ -33,7 +30,7 @@ const replies = new WeakMap<AbortSignal, Map<string, unknown>>()
 
 function repliesOfSession(): Map<string, unknown> {
   const session = sessionEnd()
-  const known = (session && replies.get(session)) ?? new Map<string, unknown>()
-  if (session) replies.set(session, known)
+  const known = replies.get(session) ?? new Map<string, unknown>()
+  replies.set(session, known)
   return known
 }

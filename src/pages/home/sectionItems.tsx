@@ -40,7 +40,7 @@ interface ItemListProps {
 export const SectionItemList = ({ items, onOpen }: ItemListProps) =>
   items.map(item => (
     <button key={item.id} type="button" className={styles.item} onClick={() => onOpen(item)}>
-      <ItemText item={item} />
+      <ItemText item={item} time={publishedAt(item)} />
       {item.pic && <img className={styles.picture} src={resolveFileUrl(item.pic.filePath)} loading="lazy" alt="" />}
     </button>
   ))
@@ -48,7 +48,7 @@ export const SectionItemList = ({ items, onOpen }: ItemListProps) =>
 export const CompactItemList = ({ items, onOpen }: ItemListProps) =>
   items.map(item => (
     <button key={item.id} type="button" className={styles.compact} onClick={() => onOpen(item)}>
-      <ItemText item={item} />
+      <ItemText item={item} time={publishedAt(item)} />
     </button>
   ))
 
@@ -57,7 +57,7 @@ export const BookList = ({ items, onOpen, cover }: ItemListProps & { cover: stri
   items.map(item => (
     <button key={item.id} type="button" className={styles.book} onClick={() => onOpen(item)}>
       <Cover picture={item.thumb} otherwise={cover} />
-      <ItemText item={item} />
+      <ItemText item={item} time={item.crTime} />
     </button>
   ))
 
@@ -67,9 +67,11 @@ function Cover({ picture, otherwise }: { picture?: Picture | null; otherwise: st
   return <img className={styles.cover} src={address} onError={() => setMissing(true)} loading="lazy" alt="" />
 }
 
-const ItemText = ({ item }: { item: SectionItem }) => (
+const publishedAt = ({ publishTime, crTime }: SectionItem) => publishTime ?? crTime
+
+const ItemText = ({ item, time }: { item: SectionItem; time: string | null | undefined }) => (
   <span className={styles.text}>
     <span className={styles.title}>{item.title ?? item.awardName}</span>
-    <time>{formatDateTimeMinutes(item.publishTime ?? item.crTime)}</time>
+    <time>{formatDateTimeMinutes(time)}</time>
   </span>
 )

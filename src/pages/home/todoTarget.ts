@@ -13,7 +13,7 @@ export interface TodoItem {
 }
 
 /** Who is signed in, as far as the to-dos depend on it. */
-export interface Handler {
+interface Handler {
   roles?: { roleCode?: string }[] | null
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { openPage } from '../../app/stack'
 import { Page } from '../../ui/Page'
-import styles from './KitPage.module.css'
+import { Entry } from './Entry'
 
 /** A file named `<something>.section.tsx` in this folder shows one part of the kit in all its states. */
 interface Section {
@@ -15,9 +15,7 @@ export function KitPage() {
   return (
     <Page title="组件">
       {sections.map(({ title, Section }) => (
-        <button key={title} type="button" className={styles.entry} onClick={() => openPage(<Section />)}>
-          {title}
-        </button>
+        <Entry key={title} name={title} onOpen={() => openPage(<Section />)} />
       ))}
     </Page>
   )

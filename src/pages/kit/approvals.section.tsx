@@ -7,11 +7,13 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { SortOrderField } from '../../forms/SortOrderField'
 import { Dept } from '../../records/members'
 import { PublicityContent } from '../../records/publicity'
 import { header, integer, record, text } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import { Page } from '../../ui/Page'
+import { auditStatuses, statusTags } from '../../ui/TagChip'
 import styles from './records.module.css'
 
 export const title = '记录、审批与常用列表'
@@ -35,13 +37,27 @@ const articles = {
   record: PublicityContent,
   path: 'all/page',
 }
-const articleForm = (id: string) => <RecordFormPage {...articles} title="宣传内容" id={id} singleSubmit />
+const articleForm = (id: string) => (
+  <RecordFormPage
+    {...articles}
+    title="宣传内容"
+    id={id}
+    singleSubmit
+    submittedStatus={1}
+    extraFields={<SortOrderField />}
+  />
+)
 
-const publishTabs = [
-  { name: '全部', value: '' },
-  { name: '待发布', value: 'false' },
-  { name: '已发布', value: 'true' },
-]
+const notices = {
+  module: '/admin/notice',
+  formCode: 'App_ZHBG_NOTICE',
+  detailTitle: '通知详情',
+  searchKey: 'title',
+  lines: { 提交人: author },
+  record: Entry,
+}
+const noticeForm = (id?: string) => <RecordFormPage {...notices} title="通知" id={id} />
+const noticeTag = statusTags({ ...auditStatuses, 4: ['已发布', 'blue'] })
 
 const pages = {
   登记详情: <RecordDetailPage {...entries} title="登记详情" id="every-1" />,
@@ -57,10 +73,19 @@ const pages = {
       fixed={{ status: 2 }}
       menuPath="/admin/show/theory/inbox"
       form={articleForm}
-      tabs={publishTabs}
       tabKey="publishStatus"
     />
   ),
+  通知管理: (
+    <SubmitterListPage
+      {...notices}
+      title="通知管理"
+      form={noticeForm}
+      editable={({ status }) => status === 0}
+      tag={({ status }) => noticeTag(status)}
+    />
+  ),
+  通知列表: <RecordListPage {...notices} title="通知列表" path="inbox/page" counted="个通知" />,
 }
 
 export function Section() {

@@ -35,7 +35,7 @@ const ManagedForm = () => (
     title="审核登记"
     singleSubmit
     initialValues={{ title: '由成员填写', sortOrder: 3 }}
-    extraFields={<SortOrderField />}
+    extraFields={<SortOrderField required />}
     disabledFields={({ phone }) => (phone ? ['title'] : ['code', 'category'])}
     fixedActivityType="SHFW"
     earliestRangeDate={new Date()}

@@ -11,7 +11,8 @@ import { Page } from '../../ui/Page'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
 import { FilePreviewPage } from '../../ui/viewers/FilePreviewPage'
-import styles from './KitPage.module.css'
+import { Entry } from './Entry'
+import styles from './kit.module.css'
 
 export const title = '文件与签名'
 
@@ -38,7 +39,7 @@ export function Section() {
         <AttachmentTile files={stored} />
       </FieldRow>
       <FormUploadField label="附件" multiple required value={files} onChange={setFiles} />
-      <FormUploadField label="视频" extensions={['mp4']} value={film} onChange={setFilm} error="不能为空" />
+      <FormUploadField label="视频" extensions={['mp4']} value={film} onChange={setFilm} />
       <UploadField
         label="关联公文"
         options={[{ name: '关于做好下半年重点工作的通知', value: '12' }]}
@@ -70,14 +71,6 @@ function PageWithDocument() {
       </div>
       <SignaturePad label="签名" value="" onChange={() => {}} />
     </Page>
-  )
-}
-
-function Entry({ name, onOpen }: { name: string; onOpen: () => void }) {
-  return (
-    <button type="button" className={styles.entry} onClick={onOpen}>
-      {name}
-    </button>
   )
 }
 

@@ -1,27 +1,27 @@
 import { openPage } from '../../app/stack'
 import { header, integer, type RecordOf, record, text } from '../../records/record'
-import { ThemeButton } from '../../ui/buttons'
-import type { FilterDefinition } from '../../ui/lists/filters'
+import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { ListSearchHeader } from '../../ui/lists/ListSearchHeader'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { deleteRow } from '../../ui/lists/rowActions'
 import { StatisticsListScaffold } from '../../ui/lists/StatisticsListScaffold'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
 import { Page } from '../../ui/Page'
+import { auditStatuses } from '../../ui/TagChip'
+import { Entry } from './Entry'
 
 export const title = '列表'
 
 export function Section() {
   return (
     <Page title={title}>
-      <p>
-        <ThemeButton onPress={() => openPage(<Applications />)}>用车申请</ThemeButton>{' '}
-        <ThemeButton onPress={() => openPage(<Todo />)}>用车待办</ThemeButton>{' '}
-        <ThemeButton onPress={() => openPage(<Notices />)}>通知公告</ThemeButton>{' '}
-        <ThemeButton onPress={() => openPage(<StatisticsListScaffold tabs={views} />)}>统计管理</ThemeButton>
-      </p>
+      <Entry name="用车申请" onOpen={() => openPage(<Applications />)} />
+      <Entry name="用车待办" onOpen={() => openPage(<Todo />)} />
+      <Entry name="通知公告" onOpen={() => openPage(<Notices />)} />
+      <Entry name="统计管理" onOpen={() => openPage(<StatisticsListScaffold tabs={views} />)} />
     </Page>
   )
 }
@@ -29,12 +29,7 @@ export function Section() {
 const Application = record({ ...header, causes: text, startTime: text, vehicleType: text, status: integer })
 type Application = RecordOf<typeof Application>
 
-const tabs = [
-  { name: '全部', value: '' },
-  { name: '待提交', value: '0' },
-  { name: '待审核', value: '1' },
-  { name: '通过', value: '2' },
-]
+const tabs = statusTabs(auditStatuses, [0, 1, 2])
 
 const filters: FilterDefinition[] = [
   {
@@ -47,7 +42,7 @@ const filters: FilterDefinition[] = [
       { name: '中巴车', value: '12103' },
     ],
   },
-  { label: '用车时间', name: 'startTime', name1: 'endTime', dataType: 'dataRanger', hasTime: true },
+  periodFilter('用车时间'),
   { label: '年度', name: 'year', dataType: 'year' },
   { label: '基层组织', name: 'deptId', dataType: 'org' },
   { label: '活动类型', name: 'typeInfo', dataType: 'activityType' },

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { openPage, replacePage, returnToFirstPage, useLayer } from '../../app/stack'
-import { ThemeButton } from '../../ui/buttons'
 import { showBottomSheet, showConfirmDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Page } from '../../ui/Page'
 import { SheetPanel } from '../../ui/SheetPanel'
+import { Entry } from './Entry'
+import styles from './kit.module.css'
 
 export const title = '页面'
 
@@ -22,21 +23,13 @@ function NumberedPage({ number }: { number: number }) {
   return (
     <Page title={`第${number}页`}>
       <FormInput label="备注" value={note} onChange={setNote} />
-      <p>回答：{answer}</p>
-      <p>
-        <ThemeButton onPress={() => hear(openPage(next))}>下一页</ThemeButton>{' '}
-        <ThemeButton onPress={() => hear(replacePage(next))}>换成下一页</ThemeButton>{' '}
-        <ThemeButton onPress={() => hear(showConfirmDialog('要继续吗？'))}>询问</ThemeButton>{' '}
-        <ThemeButton onPress={() => hear(showBottomSheet(<Sheet />))}>面板</ThemeButton>
-      </p>
-      <p>
-        <ThemeButton type="outline" onPress={() => close(`第${number}页说好`)}>
-          回答并返回
-        </ThemeButton>{' '}
-        <ThemeButton type="outline" onPress={returnToFirstPage}>
-          回到首页
-        </ThemeButton>
-      </p>
+      <div className={styles.panel}>回答：{answer}</div>
+      <Entry name="下一页" onOpen={() => hear(openPage(next))} />
+      <Entry name="换成下一页" onOpen={() => hear(replacePage(next))} />
+      <Entry name="询问" onOpen={() => hear(showConfirmDialog('要继续吗？'))} />
+      <Entry name="面板" onOpen={() => hear(showBottomSheet(<Sheet />))} />
+      <Entry name="回答并返回" onOpen={() => close(`第${number}页说好`)} />
+      <Entry name="回到首页" onOpen={returnToFirstPage} />
     </Page>
   )
 }
@@ -44,7 +37,7 @@ function NumberedPage({ number }: { number: number }) {
 function Sheet() {
   return (
     <SheetPanel title="面板" height={400}>
-      <p>内容</p>
+      <div className={styles.panel}>内容</div>
     </SheetPanel>
   )
 }

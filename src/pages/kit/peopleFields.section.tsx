@@ -44,6 +44,10 @@ function Fields({ framework, organisations, members, types }: FieldsProps) {
   const { groups, loadGroups } = useGroups()
   const form = useForm<Record<string, unknown>>({
     users: [{ userId: 'gone', username: '已退休的人' }],
+    quick: framework
+      .filter(({ organizeType }) => organizeType === 6)
+      .slice(0, 12)
+      .map(({ referId, organizeName }) => ({ userId: referId, username: organizeName })),
     depts: [{ deptId: 'd-HZ01', dept: { deptName: '西湖支部' } }],
     members: members.slice(0, 2),
     fixedType: { type: 'SHFW', types: [] },

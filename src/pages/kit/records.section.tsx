@@ -1,9 +1,11 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { type ReactNode, useEffect, useState } from 'react'
-import { apiDelete, apiGet } from '../../app/requests'
+import { useReply } from '../../app/loaded'
+import { apiGet } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
+import { ConfirmReceiptButton, OrderDetailButton } from '../../ui/buttons'
 import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import { EmptyView } from '../../ui/EmptyView'
 import { FlowStepBadge } from '../../ui/FlowStepBadge'
@@ -16,7 +18,6 @@ import { CheckCircle, ListCheckCircle } from '../../ui/rows/CheckCircle'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { InfoRow } from '../../ui/rows/InfoRow'
 import { OptionBox } from '../../ui/rows/OptionBox'
-import { ConfirmReceiptButton, OrderDetailButton } from '../../ui/rows/orderButtons'
 import { SwipeActionRow, SwipeDeleteAction } from '../../ui/rows/SwipeRow'
 import { auditStatusTag, OutlinedTag, TagChip, type TagColor, TypeBadge, workflowStatusTag } from '../../ui/TagChip'
 import { CaptionText, TitleText } from '../../ui/texts'
@@ -49,29 +50,19 @@ interface Leave {
   status: number
 }
 
-function useLeaves() {
-  const [leaves, setLeaves] = useState<Leave[]>([])
-  useEffect(() => {
-    apiGet('/admin/leave/page?limit=12&offset=0').then(reply => setLeaves(reply.json<{ list: Leave[] }>().list))
-  }, [])
-  return [leaves, setLeaves] as const
-}
+const useLeaves = () => useReply<{ list: Leave[] }>('/admin/leave/page?limit=12&offset=0')?.list
 
 function Cards() {
-  const [leaves, setLeaves] = useLeaves()
-  const remove = async ({ id }: Leave) => {
-    await apiDelete(`/admin/leave?id=${id}`)
-    setLeaves(leaves.filter(leave => leave.id !== id))
-  }
+  const leaves = useLeaves()
   const actions = ['打标签', '置顶', '删除'].map(label => ({ label, onPress: () => showToast(label) }))
   return (
     <>
-      {leaves.slice(0, 5).map(leave => (
-        <SwipeDeleteAction key={leave.id} onDelete={() => remove(leave)}>
+      {leaves?.slice(0, 1).map(leave => (
+        <SwipeDeleteAction key={leave.id} onDelete={async () => {}}>
           <LeaveCard leave={leave} />
         </SwipeDeleteAction>
       ))}
-      {leaves.slice(5, 6).map(leave => (
+      {leaves?.slice(1, 6).map(leave => (
         <SwipeActionRow key={leave.id} actions={actions}>
           <LeaveCard leave={leave} />
         </SwipeActionRow>
@@ -163,8 +154,7 @@ const Group = ({ children }: { children: ReactNode }) => <div className={styles.
 
 function Details() {
   const user = useCurrentUser()
-  const [leaves] = useLeaves()
-  const leave = leaves[0]
+  const leave = useLeaves()?.[0]
   return (
     <>
       <InfoRow label="姓名" value={user.realname} onTap={() => showToast('姓名')} />
@@ -198,10 +188,10 @@ interface LeaveTask {
 
 /** One leave of every status. */
 function Timelines() {
-  const [leaves] = useLeaves()
+  const leaves = useLeaves()
   const [tasks, setTasks] = useState<LeaveTask[]>([])
   useEffect(() => {
-    const examples = [2, 3, 1, 0].flatMap(status => leaves.find(leave => leave.status === status) ?? [])
+    const examples = [2, 3, 1, 0].flatMap(status => leaves?.find(leave => leave.status === status) ?? [])
     const load = async ({ id }: Leave) => (await apiGet(`/admin/leave/task?referId=${id}`)).json<LeaveTask>()
     Promise.all(examples.map(load)).then(setTasks)
   }, [leaves])

@@ -2,10 +2,11 @@ import { useState } from 'react'
 import { openScreen } from '../../app/screens'
 import { serverBaseUrl } from '../../app/server'
 import { openPage } from '../../app/stack'
-import { ThemeButton } from '../../ui/buttons'
 import { RichTextField } from '../../ui/fields/RichTextField'
 import { Page } from '../../ui/Page'
 import { WebPage } from '../../ui/web/WebPage'
+import { Entry } from './Entry'
+import styles from './kit.module.css'
 
 export const title = '服务器页面'
 
@@ -23,14 +24,10 @@ export function Section() {
   return (
     <Page title={title}>
       {Object.entries(pages).map(([name, url]) => (
-        <p key={name}>
-          <ThemeButton onPress={() => openPage(<WebPage title={name} url={url} />)}>{name}</ThemeButton>
-        </p>
+        <Entry key={name} name={name} onOpen={() => openPage(<WebPage title={name} url={url} />)} />
       ))}
-      <p>
-        <ThemeButton onPress={() => openPage(<EditorForm />)}>编辑器</ThemeButton>{' '}
-        <ThemeButton onPress={() => openScreen('QrScanPage')}>扫码</ThemeButton>
-      </p>
+      <Entry name="编辑器" onOpen={() => openPage(<EditorForm />)} />
+      <Entry name="扫码" onOpen={() => openScreen('QrScanPage')} />
     </Page>
   )
 }
@@ -42,7 +39,7 @@ function EditorForm() {
   return (
     <Page title="编辑器">
       <RichTextField label="通知内容" required value={value} onChange={setValue} />
-      <pre style={{ whiteSpace: 'pre-wrap' }}>{value}</pre>
+      <div className={styles.panel}>{value}</div>
     </Page>
   )
 }

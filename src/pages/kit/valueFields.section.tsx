@@ -1,20 +1,19 @@
 import { useEffect, useState } from 'react'
 import { loadDictionaries } from '../../app/dictionaries'
 import { apiGet } from '../../app/requests'
+import { SaveButton } from '../../ui/buttons'
 import { AddressField, AreaFieldRow } from '../../ui/fields/AddressField'
 import type { Area, Region } from '../../ui/fields/areas'
 import { DateField } from '../../ui/fields/DateField'
 import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
-import { NumberInputField } from '../../ui/fields/NumberInputField'
 import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
-import { SwitchField } from '../../ui/fields/SwitchField'
 import { validateNotNull } from '../../ui/fields/validation'
 import { Page } from '../../ui/Page'
 import { deptTree, type FrameworkNode } from '../../ui/pickers/organisation'
-import styles from './valueFields.module.css'
+import styles from './kit.module.css'
 
 export const title = '选择、地址与日期'
 
@@ -49,10 +48,9 @@ export function Section() {
     meeting: '2024-03-01 08:30:00',
     clock: '07:05',
     leave: ['2024-05-01 09:05', '2024-05-03 18:30'],
-    staff: 98,
   })
   return (
-    <Page title={title}>
+    <Page title={title} actions={<SaveButton onPress={() => form.validate()} />}>
       <Form form={form}>
         <Rows {...choices} />
         <div className={styles.panel}>
@@ -93,12 +91,13 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
       <FormField<Region> name="company">
         {field => <AddressField label="公司地址" areas={areas} {...field} />}
       </FormField>
-      <FormField<Region> name="region">
+      <FormField<Region> name="region" validate={validateNotNull}>
         {field => (
           <FormField name="street">
             {street => (
               <AreaFieldRow
                 label="活动地点"
+                required
                 areas={areas}
                 detail={street.value}
                 onDetailChange={street.onChange}
@@ -121,8 +120,6 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
       <FormField<DateRange> name="leave">
         {field => <DateRangeField label="请假时间" required hasTime {...field} />}
       </FormField>
-      <FormField<number> name="staff">{field => <NumberInputField label="年度纳税额" required {...field} />}</FormField>
-      <FormField<boolean> name="repair">{field => <SwitchField label="是否补班" required {...field} />}</FormField>
     </>
   )
 }

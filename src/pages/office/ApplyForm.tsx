@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { useLayer } from '../../app/stack'
+import { FormFooter } from '../../forms/FormFooter'
 import { SmallThemeButton } from '../../ui/buttons'
 import { Form, type FormState } from '../../ui/fields/form'
-import styles from './ApplyForm.module.css'
 
 interface ApplyFormProps<Values extends object> {
   form: FormState<Values>
@@ -21,14 +21,14 @@ export function ApplyForm<Values extends object>({ form, send, children }: Apply
   return (
     <Form form={form}>
       {children}
-      <footer className={styles.buttons}>
+      <FormFooter>
         <SmallThemeButton type="outline" width={300} height={80} onPress={() => close()}>
           返回
         </SmallThemeButton>
         <SmallThemeButton width={300} height={80} onPress={submit}>
           申请
         </SmallThemeButton>
-      </footer>
+      </FormFooter>
     </Form>
   )
 }

@@ -29,7 +29,7 @@ interface WorkTime {
   pmEnd: string | null
 }
 
-const workTimes: ModuleRecords<WorkTime> = {
+const workTimes = {
   module: '/admin/attendance/workTime',
   formCode: 'App_ZHBG_GZSJ',
   detailTitle: '工作时间详情',
@@ -39,7 +39,7 @@ const workTimes: ModuleRecords<WorkTime> = {
     上午时间: ({ amStart, amEnd }) => <PeriodText start={amStart} end={amEnd} />,
     下午时间: ({ pmStart, pmEnd }) => <PeriodText start={pmStart} end={pmEnd} />,
   },
-}
+} satisfies ModuleRecords<WorkTime>
 
 export const WorkTimeListPage = () => (
   <SettingsListPage
@@ -56,7 +56,7 @@ function WorkTimeFormPage({ id }: { id?: string }) {
   return (
     <Page title="新增工作时间安排">
       <DynamicForm
-        formCode={String(formCode)}
+        formCode={formCode}
         recordUrl={id && `${module}?id=${id}`}
         onSubmit={async ({ detail }) => {
           await apiPost(module, detail)

@@ -16,20 +16,17 @@ interface DecisionButtonsProps {
   module: string
   item: { id: string | null; status: number | null }
   result?: Result
-  resultPage?: (result: Result, id: string) => ReactElement
+  resultPage?: ReactElement | false
 }
 
 /** What can be had of an application when it is decided. */
 export function DecisionButtons({ module, item, result, resultPage }: DecisionButtonsProps) {
-  const id = String(item.id)
   const agreed = item.status === 2
   const refused = item.status === 3
-  const exportDocument = async () => openExportedFile(await apiGet(`${module}/export/word?id=${id}`))
+  const exportDocument = async () => openExportedFile(await apiGet(`${module}/export/word?id=${item.id}`))
   return (
     <div className={styles.buttons}>
-      {agreed && result && resultPage && (
-        <RowPageButton onPress={() => openPage(resultPage(result, id))}>{result.title}</RowPageButton>
-      )}
+      {agreed && resultPage && <RowPageButton onPress={() => openPage(resultPage)}>{result?.title}</RowPageButton>}
       {(agreed || refused) && <ThemeButton onPress={exportDocument}>导出</ThemeButton>}
     </div>
   )

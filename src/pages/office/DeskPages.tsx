@@ -11,10 +11,11 @@ import { RecordDetailPage, SubmittedRecordPage } from '../../forms/RecordDetailP
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordType } from '../../records/record'
 import type { FilterDefinition } from '../../ui/lists/filters'
-import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
 import type { SealApply, VehicleApply } from './applications'
 import { DecisionButtons, type Result } from './DecisionButtons'
 
@@ -40,37 +41,31 @@ interface Desk<Item> {
 
 /** The screens of a desk, as the menu opens them. */
 export const deskPages = <Item extends Application>(desk: Desk<Item>) => ({
-  TodoListPage: () => <DeskTodoListPage {...desk} />,
-  DoneListPage: () => <DeskDoneListPage {...desk} />,
+  TodoListPage: () => (
+    <TodoListPage {...useTasks(desk)} title={`${desk.name}待办`} approvalTitle={`${desk.name}审核`} />
+  ),
+  DoneListPage: () => <DoneListPage {...useTasks(desk)} title={`${desk.name}已办`} />,
   MyListPage: () => <MyApplicationsPage {...desk} />,
   ListPage: (list: OfficeList) => <OfficeListPage {...desk} {...list} />,
 })
 
-function DeskTodoListPage<Item extends Application>(desk: Desk<Item>) {
-  return <TodoListPage {...useTasks(desk)} title={`${desk.name}待办`} approvalTitle={`${desk.name}审核`} />
-}
-
-function DeskDoneListPage<Item extends Application>(desk: Desk<Item>) {
-  return <DoneListPage {...useTasks(desk)} title={`${desk.name}已办`} />
-}
-
 /** A member's own applications. */
 function MyApplicationsPage<Item extends Application>(desk: Desk<Item>) {
-  const { name, module, types, filters = [] } = desk
+  const { name, module, types, filters = [], result } = desk
   const { typeFilter, ...page } = useDesk(desk)
   return (
     <SubmitterListPage
       {...page}
       title={`${name}申请`}
-      tabs={decisionTabs}
+      tabs={tabs}
       filters={[...filters, typeFilter(types.key, types.label)]}
       form={id => <RecordFormPage {...page} title={`新增${name}申请`} id={id} primaryLabel="提交" />}
-      tag={decisionTag}
+      tag={({ status }) => statusTag(status)}
       corner={item => (
         <DecisionButtons
           {...desk}
           item={item}
-          resultPage={(result, id) => <RecordDetailPage {...result} module={module} id={id} />}
+          resultPage={result && <RecordDetailPage {...result} module={module} id={item.id} />}
         />
       )}
     />
@@ -86,19 +81,18 @@ interface OfficeList {
 
 /** What members applied for, as the office sees it. */
 function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: Desk<Item> & OfficeList) {
-  const { name, module, record, types } = desk
+  const { name, module, record, types, result } = desk
   const { typeFilter, ...page } = useDesk(desk)
   const list = usePagedList({ path: `${module}/${path}`, record, query: { status: '' } })
   const { allowResult } = useLoaded(loadOperationFlags, menuPath) ?? noOperations
-  const enterResult = (result: Result, id: string) => (
-    <RecordFormPage {...result} module={module} id={id} singleSubmit primaryLabel="保存" />
-  )
+  const enterResult = ({ id }: Item) =>
+    result && allowResult && <RecordFormPage {...result} module={module} id={id} singleSubmit primaryLabel="保存" />
   return (
     <ListPageScaffold
       {...page}
       title={`${name}列表`}
       list={list}
-      tabs={decisionTabs}
+      tabs={tabs}
       filters={[typeFilter(types.key, types.label)]}
       swipe={[deleteRow<Item>(module, ({ status }) => status === 0)]}
       onOpen={({ id }) => openPage(<SubmittedRecordPage {...page} title={page.detailTitle} id={id} showTask />)}
@@ -108,8 +102,8 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
           {...page}
           item={item}
           lines={applicant}
-          tag={decisionTag(item.status)}
-          corner={<DecisionButtons {...desk} item={item} resultPage={allowResult ? enterResult : undefined} />}
+          tag={statusTag(item.status)}
+          corner={<DecisionButtons {...desk} item={item} resultPage={enterResult(item)} />}
         />
       )}
     </ListPageScaffold>
@@ -118,7 +112,7 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
 
 function useTasks<Item extends Application>(desk: Desk<Item>) {
   const { typeFilter, ...page } = useDesk(desk)
-  return { ...page, filters: [typeFilter('referObjectType')], lines: request, uncounted: true }
+  return { ...page, filters: [typeFilter('referObjectType')], lines: request, counted: '' }
 }
 
 /** What all lists of a desk have in common. */
@@ -145,16 +139,11 @@ const applicant: Desk<Application>['lines'] = {
   经办人部门: ({ dept }) => dept?.deptName || '-',
 }
 
-const decisionTabs: ListTab[] = [
-  { name: '全部', value: '' },
-  { name: '待审核', value: '1' },
-  { name: '同意', value: '2' },
-  { name: '不同意', value: '3' },
-]
-
-const decisionTag = statusTags({
+const statuses: StatusTable = {
   0: ['待提交', 'red'],
   1: ['待审核', 'orange'],
   2: ['同意', 'green'],
   3: ['不同意', 'gray'],
-})
+}
+const statusTag = statusTags(statuses)
+const tabs = statusTabs(statuses, [1, 2, 3])

@@ -1,6 +1,5 @@
-import { useLoaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
-import { DetailPage } from '../../forms/DetailPage'
+import { LoadedPage } from '../../forms/LoadedPage'
 import { ThemeButton } from '../../ui/buttons'
 import { DateField } from '../../ui/fields/DateField'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -11,21 +10,17 @@ import { ApplyForm } from './ApplyForm'
 import styles from './HolidayFormPage.module.css'
 import { HolidayCalendar, HolidayDay, lastDay } from './holidays'
 
-const newHoliday: HolidayCalendar = { ...HolidayCalendar.create(), repairDay: false, dayList: [] }
-
 /** A new holiday without an id. */
-export function HolidayFormPage({ id }: { id?: string }) {
-  const stored = useLoaded(loadHoliday, id)
-  const holiday = id ? stored : newHoliday
-  return (
-    <DetailPage title="新增加节假日安排" loading={!holiday}>
-      {holiday && <HolidayForm holiday={holiday} />}
-    </DetailPage>
-  )
-}
+export const HolidayFormPage = ({ id = '' }: { id?: string }) => (
+  <LoadedPage title="新增加节假日安排" load={loadHoliday} id={id}>
+    {holiday => <HolidayForm holiday={holiday} />}
+  </LoadedPage>
+)
 
-const loadHoliday = async (id: string) =>
-  HolidayCalendar.read((await apiGet(`/admin/attendance/holiday?id=${id}`)).json())
+async function loadHoliday(id: string): Promise<HolidayCalendar> {
+  if (id === '') return { ...HolidayCalendar.create(), repairDay: false, dayList: [] }
+  return HolidayCalendar.read((await apiGet(`/admin/attendance/holiday?id=${id}`)).json())
+}
 
 function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   const form = useForm(holiday)
@@ -41,7 +36,7 @@ function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   )
 }
 
-const useHoliday = () => useFormValue(values => values as unknown as HolidayCalendar)
+const useHoliday = () => useFormValue((values: HolidayCalendar) => values)
 
 /** The last day follows from the others. */
 function ScheduleFields() {

@@ -1,21 +1,22 @@
-import { useLoaded } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
-import { DetailPage } from '../../forms/DetailPage'
+import { LoadedPage } from '../../forms/LoadedPage'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
 import { DetailRow } from '../../ui/rows/DetailRow'
+import { periodOf } from '../../ui/texts'
 import { LeaveRows } from './LeaveRows'
-import { durationOf, isCancellation, LeaveApplication, periodOf } from './leaves'
+import { durationOf, isCancellation, LeaveApplication } from './leaves'
 
 /** A leave to read. A cancellation also shows the leave that it belongs to. */
-export function LeaveDetailPage({ id }: { id: string }) {
-  const { leave, eventLogList } = useLoaded(loadLeave, id) ?? {}
-  return (
-    <DetailPage title="请假详情" loading={!leave}>
-      {leave && <AuditRecordTimeline status={leave.status} eventLogList={eventLogList} />}
-      {leave && (isCancellation(leave) ? <CancellationRows cancellation={leave} /> : <LeaveRows leave={leave} />)}
-    </DetailPage>
-  )
-}
+export const LeaveDetailPage = ({ id }: { id: string }) => (
+  <LoadedPage title="请假详情" load={loadLeave} id={id}>
+    {({ leave, eventLogList }) => (
+      <>
+        <AuditRecordTimeline status={leave.status} eventLogList={eventLogList} />
+        {isCancellation(leave) ? <CancellationRows cancellation={leave} /> : <LeaveRows leave={leave} />}
+      </>
+    )}
+  </LoadedPage>
+)
 
 const CancellationRows = ({ cancellation }: { cancellation: LeaveApplication }) => (
   <>

@@ -1,11 +1,10 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { Fragment, type ReactNode, useEffect } from 'react'
 import { useCodeTable } from '../../app/dictionaries'
-import { useLoaded } from '../../app/loaded'
 import { loadCurrentUser } from '../../app/member'
 import { apiGet, apiPost } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
-import { DetailPage } from '../../forms/DetailPage'
+import { LoadedPage } from '../../forms/LoadedPage'
 import { FlowStepBadge } from '../../ui/FlowStepBadge'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
@@ -38,17 +37,18 @@ export function LeaveFormPage() {
 }
 
 /** Reports how much of a leave was really taken. */
-export function LeaveCancelFormPage({ id }: { id: string }) {
-  const leave = useLoaded(loadLeave, id)
-  return (
-    <DetailPage title="销假申请" loading={!leave}>
-      {leave && <LeaveRows leave={leave} heading="原请假内容" />}
-      <section>
-        <LeaveForm fixed={{ leaveType: leaveKinds.cancellation, referLeaveId: id }} reasonLabel="销假说明" />
-      </section>
-    </DetailPage>
-  )
-}
+export const LeaveCancelFormPage = ({ id }: { id: string }) => (
+  <LoadedPage title="销假申请" load={loadLeave} id={id}>
+    {leave => (
+      <>
+        <LeaveRows leave={leave} heading="原请假内容" />
+        <section>
+          <LeaveForm fixed={{ leaveType: leaveKinds.cancellation, referLeaveId: id }} reasonLabel="销假说明" />
+        </section>
+      </>
+    )}
+  </LoadedPage>
+)
 
 const loadLeave = async (id: string) => LeaveApplication.read((await apiGet(`/admin/leave?id=${id}`)).json())
 

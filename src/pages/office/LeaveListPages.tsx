@@ -4,16 +4,18 @@ import { openPage } from '../../app/stack'
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import type { FilterDefinition } from '../../ui/lists/filters'
-import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow, RowPageButton } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
 import { DetailRow } from '../../ui/rows/DetailRow'
-import { statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { periodOf } from '../../ui/texts'
 import { LeaveDetailPage } from './LeaveDetailPage'
 import { LeaveCancelFormPage, LeaveFormPage } from './LeaveFormPages'
 import styles from './LeaveListPages.module.css'
-import { isCancellable, isCancellation, LeaveApplication, leaveKinds, periodOf } from './leaves'
+import { isCancellable, isCancellation, LeaveApplication, leaveKinds } from './leaves'
 
 /** A member's own leaves. */
 export function LeaveMyListPage() {
@@ -66,8 +68,8 @@ function LeaveListPage({ path, lines, corner, onAdd }: LeaveListPageProps) {
       {...leaves}
       title="请假申请"
       list={list}
-      tabs={tabs}
-      filters={[period, ...filters]}
+      tabs={statusTabs(statuses)}
+      filters={[periodFilter('请假时间'), ...filters]}
       swipe={[deleteRow<LeaveApplication>(module, () => true)]}
       onAdd={onAdd}
       onOpen={({ id }) => openPage(<LeaveDetailPage id={String(id)} />)}
@@ -89,7 +91,7 @@ function useLeaves() {
     cardTitle: (leave: LeaveApplication) => <Kind leave={leave} type={nameOf(leave.type)} />,
     lines: request,
     filters: [kind, { label: '请假类型', name: 'type', dataType: 'radio', options }] satisfies FilterDefinition[],
-    uncounted: true,
+    counted: '',
     endMark: 'always' as const,
   }
 }
@@ -110,13 +112,6 @@ const applicant = ({ refer, data }: Task<LeaveApplication>) => (
   </>
 )
 
-const period: FilterDefinition = {
-  label: '请假时间',
-  name: 'startTime',
-  name1: 'endTime',
-  dataType: 'dataRanger',
-  hasTime: true,
-}
 const kind: FilterDefinition = {
   label: '类型',
   name: 'leaveType',
@@ -127,11 +122,5 @@ const kind: FilterDefinition = {
   ],
 }
 
-const tabs: ListTab[] = [
-  { name: '全部', value: '' },
-  { name: '待审核', value: '1' },
-  { name: '通过', value: '2' },
-  { name: '不通过', value: '3' },
-]
-
-const statusTag = statusTags({ 1: ['待审核', 'orange'], 2: ['通过', 'green'], 3: ['不通过', 'gray'] })
+const statuses: StatusTable = { 1: ['待审核', 'orange'], 2: ['通过', 'green'], 3: ['不通过', 'gray'] }
+const statusTag = statusTags(statuses)

@@ -10,7 +10,7 @@ import type { LeaveApplication } from './leaves'
 /** When a leave begins and ends, and how much working time that is by the server's calendar. */
 export function LeavePeriodField() {
   const form = useFormState()
-  const leave = useFormValue(values => values as unknown as LeaveApplication)
+  const leave = useFormValue((values: LeaveApplication) => values)
 
   async function choose([startTime, endTime]: DateRange) {
     form.set({ startTime, endTime, days: null, hours: null })

@@ -1,7 +1,8 @@
 import { useCodeTable } from '../../app/dictionaries'
 import { DetailRow } from '../../ui/rows/DetailRow'
+import { periodOf } from '../../ui/texts'
 import styles from './LeaveRows.module.css'
-import { durationOf, type LeaveApplication, periodOf } from './leaves'
+import { durationOf, type LeaveApplication } from './leaves'
 
 export function LeaveRows({ leave, heading }: { leave: LeaveApplication; heading?: string }) {
   const { nameOf } = useCodeTable('LeaveType')

@@ -12,14 +12,14 @@ export const MeetingFormPage = ({ id }: { id?: string }) => (
     id={id}
     extraFields={<MeetingNoticeFields />}
     extraFieldsIndex={11}
+    submittedStatus={2}
     complete={completeMeeting}
   />
 )
 
-function completeMeeting(entered: RecordValues, commit: boolean): RecordValues {
+function completeMeeting(entered: RecordValues): RecordValues {
   const meeting: RecordValues = { ...withoutNotice, ...entered }
   if (meeting.smsNotice) meeting.smsContent = withReplyRequest(String(meeting.smsContent ?? ''))
-  if (commit) meeting.status = 2
   return meeting
 }
 

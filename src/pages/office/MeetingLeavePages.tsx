@@ -4,9 +4,11 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { FilterDefinition } from '../../ui/lists/filters'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import type { Task } from '../../ui/lists/usePagedList'
 import { DetailRow } from '../../ui/rows/DetailRow'
-import { MeetingLeave } from './meetingLeave'
+import { auditStatuses } from '../../ui/TagChip'
+import { MeetingLeave } from './meetingLeaves'
 
 const leaves = {
   module: '/admin/meeting/leave',
@@ -23,19 +25,11 @@ export const MeetingLeaveListPage = () => (
     title="会议请假"
     record={MeetingLeave}
     lines={{ 事由: ({ reason }) => reason }}
-    tabs={tabs}
+    tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
     form={id => <RecordFormPage {...leaves} title="新增请假" id={id} primaryLabel="提交" />}
     detail={id => <TaskDetailPage {...leaves} title={leaves.detailTitle} task={{ referId: id }} />}
   />
 )
-
-const tabs = [
-  { name: '全部', value: '' },
-  { name: '待提交', value: '0' },
-  { name: '待审核', value: '1' },
-  { name: '通过', value: '2' },
-  { name: '不通过', value: '3' },
-]
 
 export const MeetingLeaveTodoListPage = () => <TodoListPage {...tasks} title="请假待办" approvalTitle="请假审核" />
 
@@ -46,7 +40,7 @@ const applicantDept = (_: MeetingLeave, task?: Task<MeetingLeave>) => task?.data
 
 const tasks = {
   ...leaves,
-  uncounted: true,
+  counted: '',
   filters: [{ label: '基层组织', name: 'deptId', dataType: 'org' }] satisfies FilterDefinition[],
   lines: { 申请人: applicant, 申请人部门: applicantDept, 申请时间: appliedAt },
   extraRows: (task: Task<MeetingLeave>) => (

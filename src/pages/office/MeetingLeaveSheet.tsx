@@ -5,7 +5,7 @@ import type { Meeting } from '../../records/meetings'
 import { FormInput } from '../../ui/fields/FormInput'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { SheetPanel } from '../../ui/SheetPanel'
-import { MeetingLeave } from './meetingLeave'
+import { MeetingLeave } from './meetingLeaves'
 
 interface MeetingLeaveSheetProps {
   meeting: Meeting

@@ -3,13 +3,15 @@ import { createdAt } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { Meeting } from '../../records/meetings'
+import { periodFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { statusTags, TypeBadge } from '../../ui/TagChip'
+import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
+import { periodOf } from '../../ui/texts'
 import { MeetingFormPage } from './MeetingFormPage'
 import { MeetingNoticeRows } from './MeetingNoticeRows'
-import { meetingFilters, meetingPeriod } from './meetings'
 
 /** Where the office calls meetings. */
 export function MeetingManagePage() {
@@ -19,9 +21,8 @@ export function MeetingManagePage() {
       title="创建会议"
       list={list}
       searchKey="title"
-      tabs={tabs}
-      scrollableTabs
-      filters={meetingFilters}
+      tabs={statusTabs(statuses)}
+      filters={[periodFilter('会议时间')]}
       endMark="always"
       swipe={[deleteRow<Meeting>('/admin/meeting', isDraft)]}
       onAdd={() => openPage(<MeetingFormPage />)}
@@ -54,22 +55,14 @@ const Detail = ({ meeting }: { meeting: Meeting }) => (
   />
 )
 
-const tabs = [
-  { name: '全部', value: '' },
-  { name: '待提交', value: '0' },
-  { name: '待发布', value: '1' },
-  { name: '待召开', value: '2' },
-  { name: '正在召开', value: '3' },
-  { name: '已结束', value: '4' },
-]
-
-const statusTag = statusTags({
+const statuses: StatusTable = {
   0: ['待提交', 'red'],
   1: ['待发布', 'orange'],
   2: ['待召开', 'blue'],
   3: ['正在召开', 'green'],
   4: ['已结束', 'gray'],
-})
+}
+const statusTag = statusTags(statuses)
 
 const typeNames: Record<string, string> = {
   1: '常委（扩大）会',
@@ -81,7 +74,7 @@ const typeNames: Record<string, string> = {
 
 const lines = {
   会议类型: ({ type }: Meeting) => typeNames[type ?? ''],
-  会议时间: meetingPeriod,
+  会议时间: periodOf,
   会议地点: ({ address }: Meeting) => address,
   创建时间: createdAt,
 }

@@ -6,7 +6,7 @@ import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty, validateNotNull } from '../../ui/fields/validation'
 import styles from './MeetingNoticeFields.module.css'
 import { fillSmsTemplate } from './smsTemplate'
 
@@ -45,7 +45,7 @@ function SmsFields({ templates }: { templates: Template[] }) {
       <FormField name="smsTemplateId">
         {({ value }) => <FormSelect label="短信模板" value={value} options={templates} clearable onChange={choose} />}
       </FormField>
-      <FormField name="smsContent" validate={text => validateNotNull(text || null)}>
+      <FormField name="smsContent" validate={requireNonEmpty}>
         {field => <FormInput label="短信内容" required maxLines={6} {...field} />}
       </FormField>
       <Note>短信内容最后会自动加上“请回复【参加】或【请假】”</Note>

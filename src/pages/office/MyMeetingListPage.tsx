@@ -4,31 +4,32 @@ import { openOverlay, openPage } from '../../app/stack'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { Meeting } from '../../records/meetings'
-import { showBottomSheet } from '../../ui/dialogs'
+import { Dialog, showBottomSheet } from '../../ui/dialogs'
+import { periodFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { type RowAction, RowPageButton, runRowAction } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { periodOf } from '../../ui/texts'
 import { MeetingLeaveSheet } from './MeetingLeaveSheet'
-import { MeetingReplyDialog } from './MeetingReplyDialog'
-import { meetingFilters, meetingPeriod } from './meetings'
 
 /** The meetings that the member is invited to, and where to say whether one comes. */
 export function MyMeetingListPage() {
   const list = usePagedList({ path: '/admin/meeting/my/page', record: Meeting, query: { status: '' } })
   const reason = useRef<string | null>(null)
   const reply = async (meeting: Meeting) => {
-    const confirm = () => runRowAction(list, confirmAttendance, meeting)
-    const excuse = await openOverlay<boolean>(<MeetingReplyDialog onConfirm={confirm} />)
-    return excuse ? showBottomSheet(<MeetingLeaveSheet meeting={meeting} reason={reason} />) : undefined
+    const answer = await openOverlay(<Dialog title="会议回复" actions={replies} />)
+    if (answer === 'come') return runRowAction(list, confirmAttendance, meeting)
+    if (answer === 'excuse') return showBottomSheet(<MeetingLeaveSheet meeting={meeting} reason={reason} />)
   }
   return (
     <ListPageScaffold
       title="我的会议"
       list={list}
       searchKey="title"
-      tabs={tabs}
-      filters={meetingFilters}
+      tabs={statusTabs(statuses, [2, 3, 4])}
+      filters={[periodFilter('会议时间')]}
       endMark="always"
       onOpen={({ id }) =>
         openPage(<RecordDetailPage title="会议详情" module="/admin/meeting" formCode="App_ZHBG_WDHY" id={id} />)
@@ -46,6 +47,12 @@ export function MyMeetingListPage() {
   )
 }
 
+const replies = [
+  { text: '取消', color: '#999' },
+  { text: '确认参会', answer: 'come' },
+  { text: '请假', answer: 'excuse' },
+]
+
 const awaitsReply = ({ status, receiveUser }: Meeting) => status === 2 && receiveUser?.joinStatus === '10301'
 
 const confirmAttendance: RowAction<Meeting> = {
@@ -57,19 +64,13 @@ const confirmAttendance: RowAction<Meeting> = {
   done: '确认成功！',
 }
 
-const tabs = [
-  { name: '全部', value: '' },
-  { name: '待召开', value: '2' },
-  { name: '正在召开', value: '3' },
-  { name: '已结束', value: '4' },
-]
-
-const statusTag = statusTags({
+const statuses: StatusTable = {
   2: ['待召开', 'orange'],
   3: ['正在召开', 'green'],
   4: ['已结束', 'gray'],
   5: ['已取消', 'red'],
-})
+}
+const statusTag = statusTags(statuses)
 
 const replyTag = statusTags(
   {
@@ -82,7 +83,7 @@ const replyTag = statusTags(
 )
 
 const lines = {
-  会议时间: meetingPeriod,
+  会议时间: periodOf,
   会议地点: ({ address }: Meeting) => address,
   参会状态: ({ receiveUser }: Meeting) => replyTag(receiveUser?.joinStatus),
 }

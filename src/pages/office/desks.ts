@@ -1,4 +1,5 @@
 import { formatDateSlashes } from '../../ui/dates'
+import { periodFilter } from '../../ui/lists/filters'
 import { MealApply, SealApply, VehicleApply } from './applications'
 import { deskPages } from './DeskPages'
 
@@ -10,7 +11,7 @@ export const vehicles = deskPages({
   formCode: 'App_ZHBG_PCSQ',
   record: VehicleApply,
   types: { table: 'VehicleType', key: 'vehicleType', label: '车型' },
-  filters: [{ label: '用车时间', name: 'startTime', name1: 'endTime', dataType: 'dataRanger', hasTime: true }],
+  filters: [periodFilter('用车时间')],
   lines: {
     用车时间: ({ startTime, endTime }) => [startTime, endTime].map(formatDateSlashes).filter(Boolean).join('~') || '-',
     车牌号: ({ carNumber }) => carNumber || '-',

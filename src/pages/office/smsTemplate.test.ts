@@ -5,6 +5,7 @@ const request = '请回复【参加】或【请假】'
 const values = {
   title: '常委会',
   startTime: '2024-05-01 09:00',
+  endTime: '2024-05-01 11:30:00',
   address: '$& 号楼 $1',
   content: `见\${title}`,
   userCount: 12,
@@ -14,6 +15,7 @@ const values = {
 
 test.each([
   [`会议\${title}于\${startTime}召开`, `会议常委会于2024-05-01 09:00召开${request}`],
+  [`\${startTime}至\${endTime}`, `2024-05-01 09:00至2024-05-01 11:30${request}`],
   [`\${title}、\${title}`, `常委会、常委会${request}`],
   [`在\${address}，共\${userCount}人`, `在$& 号楼 $1，共12人${request}`],
   [`\${content}\${title}`, `见\${title}常委会${request}`],

@@ -9,4 +9,7 @@ export const withReplyRequest = (text: string) =>
 
 /** The form's values take the places that the template names, such as "${title}". */
 export const fillSmsTemplate = (template: string, values: RecordValues) =>
-  withReplyRequest(template.replace(/\$\{(.*?)\}/g, (_, key) => plainText(values[key])))
+  withReplyRequest(template.replace(/\$\{(.*?)\}/g, (_, key) => withoutSeconds(plainText(values[key]))))
+
+/** The server adds them to the times that it has stored. */
+const withoutSeconds = (text: string) => text.replace(/^([\d-]{10} \d\d:\d\d):\d\d$/, '$1')

@@ -25,7 +25,7 @@ export function AreaFieldRow({ detail, onDetailChange, ...field }: AreaFieldRowP
   return (
     <div className={styles.address}>
       <RegionField {...field} text={field.value?.filter(Boolean).join(' - ')} clearable />
-      <div className={styles.detail}>
+      <div className={field.error ? styles.detail : `${styles.detail} ${styles.divided}`}>
         <TextInputBox value={detail} onChange={onDetailChange} hint="请输入详情地址" label="详情地址" maxLines={2} />
       </div>
     </div>

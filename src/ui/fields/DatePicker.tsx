@@ -4,7 +4,7 @@ import { writeDateTime } from '../dates'
 import { showBottomSheet } from '../dialogs'
 import { Calendar } from './Calendar'
 import styles from './DatePicker.module.css'
-import { atTime, extendRange, nearestDay } from './days'
+import { atTime, extendRange, inOrder, nearestDay } from './days'
 import { PickerSheet } from './PickerSheet'
 import { TimeWheels, timeOfDay } from './TimePicker'
 
@@ -34,7 +34,7 @@ function DatePicker({ value, range = false, hasTime = false, first, last }: Ques
   const [times, setTimes] = useState(() => [0, 1].map(end => timeOfDay(value[end] ?? new Date())))
 
   const ends = range && days.length === 1 ? [...days, ...days] : days
-  const confirm = () => close(hasTime ? ends.map((day, end) => atTime(day, times[end] ?? [])) : ends)
+  const confirm = () => close(hasTime ? inOrder(ends.map((day, end) => atTime(day, times[end] ?? []))) : ends)
   return (
     <PickerSheet onConfirm={ends.length > 0 ? confirm : undefined}>
       <Calendar

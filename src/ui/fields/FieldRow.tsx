@@ -30,7 +30,7 @@ export function FieldRow({ label, required, error, layout, onTap, children }: Fi
   )
 }
 
-export function FieldLabel({ required, children }: { required?: boolean; children: ReactNode }) {
+function FieldLabel({ required, children }: { required?: boolean; children: ReactNode }) {
   return (
     <span className={styles.label}>
       {children}

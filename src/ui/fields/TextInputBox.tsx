@@ -6,7 +6,6 @@ export interface TextInputBoxProps {
   value: string | null | undefined
   onChange: (text: string) => void
   hint?: string
-  hintColor?: string
   /** The box grows with its text up to so many lines. */
   maxLines?: number
   inputMode?: HTMLAttributes<HTMLElement>['inputMode']
@@ -33,7 +32,6 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
     enterKeyHint: props.enterKeyHint ?? 'done',
     maxLength: props.maxLength,
     'aria-label': props.label,
-    style: { '--hint-color': props.hintColor } as React.CSSProperties,
   }
   return (
     <div className={large ? `${styles.box} ${styles.large}` : styles.box}>

@@ -8,7 +8,7 @@ import { PickerSheet } from './PickerSheet'
 import styles from './TimePicker.module.css'
 
 /** Hour and minute, with two digits each. */
-export type TimeOfDay = string[]
+type TimeOfDay = string[]
 
 export const timeOfDay = (moment: Date): TimeOfDay => writeDateTime(moment, 'HH:mm').split(':')
 

@@ -17,8 +17,10 @@ export function daysOfMonth(day: Date): Date[] {
 export function extendRange(range: Date[], day: Date): Date[] {
   const [start] = range
   if (!start || range.length === 2) return [day]
-  return day < start ? [day, start] : [start, day]
+  return inOrder([start, day])
 }
+
+export const inOrder = (moments: Date[]) => moments.toSorted((one, other) => one.getTime() - other.getTime())
 
 export const atTime = (day: Date, [hour, minute]: string[]) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate(), Number(hour), Number(minute))

@@ -85,10 +85,13 @@ export function useFormState(): FormState {
   return form
 }
 
-/** Redraws only when what `read` gives is another value, so it must give the same object for the same values. */
-export function useFormValue<Value>(read: (values: Record<string, unknown>) => Value): Value {
+/**
+ * Redraws only when what `read` gives is another value, so it must give the same object for the same values. Fields that
+ * belong to one form may say what it is about: `useFormValue((leave: LeaveApplication) => leave.days)`.
+ */
+export function useFormValue<Value, Values = Record<string, unknown>>(read: (values: Values) => Value): Value {
   const form = useFormState()
-  return useSyncExternalStore(form.subscribe, () => read(form.values))
+  return useSyncExternalStore(form.subscribe, () => read(form.values as Values))
 }
 
 interface ValidatedFormFieldProps<Value> {

@@ -6,12 +6,12 @@ export interface Option<Value = string> {
 }
 
 /** How many wheels it takes to choose from this tree. */
-export function optionTreeDepth(options: Option[]): number {
+function optionTreeDepth(options: Option[]): number {
   return options.reduce((depth, { children }) => Math.max(depth, children ? 1 + optionTreeDepth(children) : 1), 1)
 }
 
 /** The places that lead to a value, from the top level down. Where it occurs twice, the later one counts. */
-export function findOptionPath(options: Option[], value: string): number[] {
+function findOptionPath(options: Option[], value: string): number[] {
   let found: number[] = []
   for (const [index, option] of options.entries()) {
     if (option.value === value) return [index]

@@ -4,8 +4,9 @@ import { openOverlay, useLayer } from '../../app/stack'
 import { SmallThemeButton } from '../buttons'
 import { BoxedField } from '../fields/BoxedField'
 import { type DateRange, DateRangeField } from '../fields/DateRangeField'
+import type { FieldProps } from '../fields/FieldRow'
 import { TreeSelectField } from '../fields/FormSelect'
-import { yearOptions } from '../fields/options'
+import { type Option, yearOptions } from '../fields/options'
 import { TextInputBox } from '../fields/TextInputBox'
 import { type FrameworkNode, rankedFrameworkTree } from '../pickers/organisation'
 import { OptionBox } from '../rows/OptionBox'
@@ -71,20 +72,7 @@ function Filter({ definition, values, onChange }: FilterProps) {
   const field = { label, value, onChange: (next: string | null) => onChange({ [name]: next }) }
   switch (definition.dataType) {
     case 'radio':
-      return (
-        <BoxedField label={label}>
-          <div className={styles.boxes}>
-            {definition.options.map(option => (
-              <OptionBox
-                key={option.value}
-                text={option.name}
-                selected={option.value === value}
-                onTap={() => field.onChange(option.value === value ? '' : option.value)}
-              />
-            ))}
-          </div>
-        </BoxedField>
-      )
+      return <FilterRadioGroup {...field} options={definition.options} />
     case 'year':
       return <TreeSelectField {...field} frame="boxed" options={yearOptions()} />
     case 'org':
@@ -110,12 +98,36 @@ function Filter({ definition, values, onChange }: FilterProps) {
       )
     }
     case 'text':
-      return (
-        <BoxedField label={label}>
-          <TextInputBox {...field} hint={`请输⼊${label}`} onClear={() => field.onChange(null)} />
-        </BoxedField>
-      )
+      return <FilterTextField {...field} />
   }
+}
+
+type FilterFieldProps = FieldProps<string | null>
+
+/** A second tap on the chosen box drops the choice. */
+function FilterRadioGroup({ label, value, onChange, options }: FilterFieldProps & { options: Option[] }) {
+  return (
+    <BoxedField label={label}>
+      <div className={styles.boxes}>
+        {options.map(option => (
+          <OptionBox
+            key={option.value}
+            text={option.name}
+            selected={option.value === value}
+            onTap={() => onChange(option.value === value ? '' : option.value)}
+          />
+        ))}
+      </div>
+    </BoxedField>
+  )
+}
+
+function FilterTextField(field: FilterFieldProps) {
+  return (
+    <BoxedField label={field.label}>
+      <TextInputBox {...field} hint={`请输⼊${field.label}`} onClear={() => field.onChange(null)} />
+    </BoxedField>
+  )
 }
 
 function Organisation(field: Omit<ComponentProps<typeof TreeSelectField>, 'options'>) {

@@ -19,7 +19,6 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
   tabs?: ListTab[]
   /** The key of the list's query that takes the chosen tab's value. */
   tabKey?: string
-  scrollableTabs?: boolean
   filters?: FilterDefinition[]
   /** Opens a page for a new record. When it closes with an answer, the list starts again. */
   onAdd?: () => unknown
@@ -29,8 +28,7 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
 
 /** The page of most lists. Only what it is given shows. */
 export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
-  const { title, searchKey, searchHint, tabs, tabKey = 'status', scrollableTabs, filters, onAdd, ...rest } = props
-  const { secondAction, ...view } = rest
+  const { title, searchKey, searchHint, tabs, tabKey = 'status', filters, onAdd, secondAction, ...view } = props
   const { list } = view
   return (
     <div className={styles.page}>
@@ -52,7 +50,6 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
             titles={tabs.map(tab => tab.name)}
             active={tabs.findIndex(tab => tab.value === list.state.query[tabKey])}
             onChange={index => list.ask({ [tabKey]: tabs[index]?.value })}
-            scrollable={scrollableTabs}
           />
         )}
       </ListSearchHeader>

@@ -1,6 +1,7 @@
 import { PullToRefresh, SpinLoading } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { EmptyView } from '../EmptyView'
+import { LoadFailure } from '../LoadFailure'
 import { SwipeActionRow } from '../rows/SwipeRow'
 import type { PagedList } from './PagedList'
 import styles from './PagedListView.module.css'
@@ -36,7 +37,7 @@ export function PagedListView<Item>({ list, counted, ...props }: PagedListViewPr
         <ListContext.Provider value={list as unknown as PagedList<never>}>
           <Rows list={list} {...rows} />
         </ListContext.Provider>
-        {items.length === 0 && <Nothing phase={phase} />}
+        {items.length === 0 && <Nothing list={list} />}
         {items.length > 0 && hasMore && phase === 'loading' && <p className={styles.foot}>加载中...</p>}
         {items.length > (endMark === 'always' ? 0 : 10) && !hasMore && endMark !== 'never' && (
           <p className={styles.foot}>我是有底线的</p>
@@ -46,9 +47,10 @@ export function PagedListView<Item>({ list, counted, ...props }: PagedListViewPr
   )
 }
 
-function Nothing({ phase }: { phase: PagedList<unknown>['state']['phase'] }) {
+function Nothing<Item>({ list }: { list: PagedList<Item> }) {
+  const { phase } = list.state
   if (phase === 'loading') return <SpinLoading className={styles.spinner} />
-  return phase === 'failed' ? <p className={styles.failed}>加载失败，下拉重试</p> : <EmptyView />
+  return phase === 'failed' ? <LoadFailure onRetry={() => list.refresh()} /> : <EmptyView />
 }
 
 function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<Item>) {

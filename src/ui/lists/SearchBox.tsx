@@ -2,7 +2,7 @@ import { CloseCircleFill } from 'antd-mobile-icons'
 import { useState } from 'react'
 import styles from './header.module.css'
 
-export interface SearchBoxProps {
+interface SearchBoxProps {
   onSearch: (keyword: string) => void
   hint?: string
 }

@@ -1,8 +1,6 @@
-import type { ComponentProps } from 'react'
 import type { FilterDefinition } from './filters'
-import styles from './ListPageScaffold.module.css'
 import { ListSearchHeader } from './ListSearchHeader'
-import { TabbedViews } from './TabbedPage'
+import { TabbedViews, type TabbedViewsProps } from './TabbedViews'
 
 /** What meetings are looked for by. */
 const meetingFilters: FilterDefinition[] = [
@@ -23,13 +21,9 @@ const meetingFilters: FilterDefinition[] = [
 ]
 
 /** Statistics under tabs. Nothing answers their search and filters yet, so every opening starts afresh. */
-export function StatisticsListScaffold({ tabs }: Pick<ComponentProps<typeof TabbedViews>, 'tabs'>) {
+export function StatisticsListScaffold({ tabs }: Pick<TabbedViewsProps, 'tabs'>) {
   const filters = { definitions: meetingFilters, values: {}, onReset: ignore, onConfirm: ignore }
-  return (
-    <div className={styles.page}>
-      <TabbedViews tabs={tabs} header={<ListSearchHeader title="统计管理" onSearch={ignore} filters={filters} />} />
-    </div>
-  )
+  return <TabbedViews tabs={tabs} header={<ListSearchHeader title="统计管理" onSearch={ignore} filters={filters} />} />
 }
 
 const ignore = () => {}

@@ -1,28 +1,39 @@
-import { Tabs } from 'antd-mobile/2x'
-import styles from './header.module.css'
+import { useLayoutEffect, useRef } from 'react'
+import styles from './TabBar.module.css'
+
+/** Tabs share the width of the bar; on a blue header, and as chips, they stand at its left. */
+export type TabLook = 'light' | 'dark' | 'chips'
 
 interface TabBarProps {
   titles: string[]
   active: number
   onChange: (index: number) => void
-  /** Each tab is as wide as its title, and the bar scrolls sideways. */
-  scrollable?: boolean
-  /** White, for headers with a dark background. */
-  dark?: boolean
+  look?: TabLook
 }
 
-export function TabBar({ titles, active, onChange, scrollable = false, dark }: TabBarProps) {
+/** Scrolls sideways when the titles need more than its width, and keeps the chosen one in sight. */
+export function TabBar({ titles, active, onChange, look = 'light' }: TabBarProps) {
+  const bar = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => moveToMiddle(bar.current?.children[active]), [active])
   return (
-    <Tabs
-      className={dark ? `${styles.tabs} ${styles.dark}` : styles.tabs}
-      stretch={!scrollable}
-      activeLineMode="fixed"
-      activeKey={String(active)}
-      onChange={key => onChange(Number(key))}
-    >
+    <div ref={bar} className={`${styles.bar} ${styles[look]}`} role="tablist">
       {titles.map((title, index) => (
-        <Tabs.Tab key={String(index)} title={title} />
+        <button
+          key={title}
+          type="button"
+          role="tab"
+          aria-selected={index === active}
+          onClick={() => index !== active && onChange(index)}
+        >
+          {title}
+        </button>
       ))}
-    </Tabs>
+    </div>
   )
+}
+
+function moveToMiddle(tab: Element | undefined) {
+  if (!(tab instanceof HTMLElement)) return
+  const bar = tab.parentElement as HTMLElement
+  bar.scrollTo({ left: tab.offsetLeft - (bar.clientWidth - tab.offsetWidth) / 2, behavior: 'smooth' })
 }

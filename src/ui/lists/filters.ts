@@ -6,4 +6,13 @@ export type FilterDefinition = { label: string; name: string } & (
   | { dataType: 'dataRanger'; name1: string; hasTime?: boolean }
 )
 
+/** What takes place between two times. */
+export const periodFilter = (label: string): FilterDefinition => ({
+  label,
+  name: 'startTime',
+  name1: 'endTime',
+  dataType: 'dataRanger',
+  hasTime: true,
+})
+
 export type FilterValues = Record<string, unknown>

@@ -4,7 +4,7 @@ import { apiGet } from '../../app/requests'
 import type { RecordType } from '../../records/record'
 import { type ListPage, PagedList, type PageRequest } from './PagedList'
 
-export interface ListDefinition<Item> {
+interface ListDefinition<Item> {
   path: string
   /** What the page always asks for, such as the section it shows. */
   fixed?: Record<string, unknown>

@@ -21,7 +21,7 @@ export interface SelectionNode {
   code?: string | null
 }
 
-export type Nested<Node> = Node & { children?: Nested<Node>[] }
+type Nested<Node> = Node & { children?: Nested<Node>[] }
 
 /** Hangs each node below its parent, from `root` downwards. A list without any parents is a flat tree already. */
 export function buildTreeNodes<Node extends { value?: unknown; parent?: unknown }>(

@@ -5,9 +5,10 @@ import { showToast } from '../../app/toast'
 import { showConfirmDialog } from '../dialogs'
 import styles from './SwipeRow.module.css'
 
-export interface SwipeRowAction {
+interface SwipeRowAction {
   label: string
-  onPress: () => void
+  /** Until it has settled, the row takes no other action. */
+  onPress: () => unknown
 }
 
 interface SwipeActionRowProps {
@@ -18,25 +19,54 @@ interface SwipeActionRowProps {
 
 /** A row that uncovers its actions when it is pushed to the left. */
 export function SwipeActionRow({ actions, children }: SwipeActionRowProps) {
+  const [busy, setBusy] = useState(false)
+
+  async function run({ onPress }: SwipeRowAction) {
+    if (busy) return
+    setBusy(true)
+    try {
+      await onPress()
+    } finally {
+      setBusy(false)
+    }
+  }
+
   return (
     <SwipeAction
       className={styles.row}
       style={{ '--actions': actions.length } as CSSProperties}
-      rightActions={actions.map(({ label, onPress }) => ({
-        key: label,
-        color: looks[label]?.color ?? 'primary',
-        onClick: onPress,
+      rightActions={actions.map(action => ({
+        key: action.label,
+        color: looks[action.label]?.color ?? 'primary',
+        onClick: () => run(action),
         text: (
           <>
-            {looks[label]?.icon}
-            {label}
+            {looks[action.label]?.icon}
+            {action.label}
           </>
         ),
       }))}
     >
-      {children}
+      <div className={busy ? styles.busy : undefined}>{children}</div>
     </SwipeAction>
   )
+}
+
+interface SwipeDeleteActionProps {
+  message?: string
+  /** Sends the request and takes the record away. When it fails, the row stays as it is. */
+  onDelete: () => Promise<unknown>
+  children: ReactNode
+}
+
+/** A row that can be deleted, after a question. The rows of a `PagedList` take the action `deleteRow` instead. */
+export function SwipeDeleteAction({ message = '确定要删除吗？', onDelete, children }: SwipeDeleteActionProps) {
+  const remove = async () => {
+    if (!(await showConfirmDialog(message))) return
+    await onDelete()
+    showToast('删除成功')
+  }
+  return <SwipeActionRow actions={[{ label: '删除', onPress: remove }]}>{children}</SwipeActionRow>
 }
 
 /** An action looks the same in every list. */
@@ -45,33 +75,4 @@ const looks: Record<string, { color: string; icon: ReactNode }> = {
   置顶: { color: '#2196f3', icon: <UpOutline /> },
   取消置顶: { color: '#2196f3', icon: <UpOutline /> },
   打标签: { color: '#4caf50', icon: <TagOutline /> },
-}
-
-interface SwipeDeleteActionProps {
-  message?: string
-  /** Sends the request and takes the record out of its list. When it fails, the row stays as it is. */
-  onDelete: () => Promise<unknown>
-  children: ReactNode
-}
-
-/** A row that can be deleted, after a question. */
-export function SwipeDeleteAction({ message = '确定要删除吗？', onDelete, children }: SwipeDeleteActionProps) {
-  const [busy, setBusy] = useState(false)
-
-  async function remove() {
-    if (busy || !(await showConfirmDialog(message))) return
-    setBusy(true)
-    try {
-      await onDelete()
-      showToast('删除成功')
-    } finally {
-      setBusy(false)
-    }
-  }
-
-  return (
-    <SwipeActionRow actions={[{ label: '删除', onPress: remove }]}>
-      <div className={busy ? styles.leaving : undefined}>{children}</div>
-    </SwipeActionRow>
-  )
 }

@@ -1,34 +1,23 @@
-import { Dialog, ProgressBar } from 'antd-mobile/2x'
+import { ProgressBar } from 'antd-mobile/2x'
 import { useEffect, useState } from 'react'
 import { logDebug } from '../../app/log'
-import { useLayer } from '../../app/stack'
 import { platform } from '../../platform/platform'
+import { Dialog } from '../dialogs'
 import { formatFileSize } from './fileSize'
 import styles from './update.module.css'
 
 /** Downloads the new package and hands it to the phone's installer. Closing the dialog ends the download. */
 export function UpdateDownloadDialog({ url, fileName }: { url: string; fileName: string }) {
-  const { visible, close, afterClose } = useLayer()
   const { status, ratio, total } = useDownload(url, fileName)
   return (
-    <Dialog
-      visible={visible}
-      afterClose={afterClose}
-      getContainer={null}
-      title={status}
-      content={
-        <>
-          <ProgressBar percent={ratio * 100} style={{ '--track-color': '#ddd' }} />
-          <div className={styles.figures}>
-            <span>已下载: {(ratio * 100).toFixed(2)}%</span>
-            <span>文件大小：{formatFileSize(total)}</span>
-          </div>
-          <p className={styles.warning}>下载更新中请勿操作设备，以免更新失败！</p>
-        </>
-      }
-      actions={[{ key: 'cancel', text: '取消', style: { color: '#999' } }]}
-      onAction={() => close()}
-    />
+    <Dialog title={status} actions={[{ text: '取消', color: '#999' }]}>
+      <ProgressBar percent={ratio * 100} style={{ '--track-color': '#ddd' }} />
+      <div className={styles.figures}>
+        <span>已下载: {(ratio * 100).toFixed(2)}%</span>
+        <span>文件大小：{formatFileSize(total)}</span>
+      </div>
+      <p className={styles.warning}>下载更新中请勿操作设备，以免更新失败！</p>
+    </Dialog>
   )
 }
 

@@ -24,5 +24,5 @@ async function keepCopy(url: string, reply: Response) {
   const session = sessionEnd()
   const file = await reply.blob()
   const isPdf = (await file.slice(0, 5).text()) === '%PDF-' // and not a page that asks to log in
-  if (isPdf && !session?.aborted) await platform.documents.keep(url, file)
+  if (isPdf && !session.aborted) await platform.documents.keep(url, file)
 }

@@ -1,7 +1,5 @@
 import { Dept, WorkFlowInfo } from '../../records/members'
 import { header, integer, type RecordOf, record, text } from '../../records/record'
-import { formatDateTimeMinutes } from '../../ui/dates'
-import { PeriodText } from '../../ui/texts'
 
 /** A leave of the office's staff, or the cancellation of one, which reports the time that was really taken. */
 export const LeaveApplication = record({
@@ -34,9 +32,5 @@ export const isCancellation = ({ leaveType }: LeaveApplication) => leaveType ===
 
 /** Only a leave that was granted can be cancelled. */
 export const isCancellable = ({ leaveType, status }: LeaveApplication) => leaveType === leaveKinds.leave && status === 2
-
-export const periodOf = ({ startTime, endTime }: LeaveApplication) => (
-  <PeriodText start={formatDateTimeMinutes(startTime)} end={formatDateTimeMinutes(endTime)} />
-)
 
 export const durationOf = ({ days, hours }: LeaveApplication) => `共计${days ?? 0}天${hours ?? 0}小时`

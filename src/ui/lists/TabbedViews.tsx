@@ -1,0 +1,54 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import headerStyles from './header.module.css'
+import { TabBar, type TabLook } from './TabBar'
+import styles from './TabbedViews.module.css'
+
+export interface TabbedViewsProps {
+  tabs: { title: string; content: ReactNode }[]
+  look?: TabLook
+  /** Stands above the tabs, on the same background. */
+  header?: ReactNode
+  /** A view exists while it can be seen, and starts anew each time. Otherwise all are there, and keep their place. */
+  onDemand?: boolean
+  onChange?: () => void
+}
+
+/** Views that the member changes by tapping a tab or by swiping. */
+export function TabbedViews({ tabs, look, header, onDemand, onChange }: TabbedViewsProps) {
+  const views = useRef<HTMLDivElement>(null)
+  const [place, setPlace] = useState(0)
+  const active = Math.round(place)
+
+  useLayoutEffect(() => {
+    const box = views.current
+    if (box && Math.round(placeOf(box)) !== active) box.scrollLeft = active * box.clientWidth
+  }, [active])
+
+  function move(next: number) {
+    setPlace(next)
+    if (Math.round(next) !== active) onChange?.()
+  }
+
+  return (
+    <div className={styles.box}>
+      <div className={look === 'dark' ? `${headerStyles.header} ${headerStyles.dark}` : headerStyles.header}>
+        {header}
+        <TabBar titles={tabs.map(tab => tab.title)} active={active} onChange={move} look={look} />
+      </div>
+      <div ref={views} className={styles.views} onScroll={event => move(placeOf(event.currentTarget))}>
+        {tabs.map(({ title, content }, index) => (
+          <section key={title} className={styles.view}>
+            {(!onDemand || Math.abs(index - place) < 1) && content}
+          </section>
+        ))}
+      </div>
+    </div>
+  )
+}
+
+/** At 1 the second view stands alone; on the way from there to 2, in two steps, it shares the screen with the third. */
+function placeOf({ scrollLeft, clientWidth }: HTMLElement) {
+  const place = scrollLeft / clientWidth
+  const nearest = Math.round(place)
+  return Math.abs(place - nearest) < 0.02 ? nearest : Math.floor(place * 2) / 2 + 0.25
+}

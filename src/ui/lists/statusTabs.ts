@@ -1,0 +1,8 @@
+import type { StatusTable } from '../TagChip'
+import type { ListTab } from './ListPageScaffold'
+
+/** "全部", and after it the statuses of a table: all that it has, or those that are named. */
+export const statusTabs = (table: StatusTable, statuses: (string | number)[] = Object.keys(table)): ListTab[] => [
+  { name: '全部', value: '' },
+  ...statuses.map(status => ({ name: table[status]?.[0] ?? '', value: String(status) })),
+]
