@@ -57,3 +57,12 @@ test('a replaced page leaves no step back, and the first page is one step from a
   await expect(app.text('首页')).toBeVisible()
   await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(0)
 })
+
+test('a page that breaks goes away alone', async ({ app }) => {
+  await app.openKit('页面')
+  await app.fill('备注', '还在')
+  await app.tap('出错的页面')
+  await expect(app.toast('页面出错了，请稍后重试')).toBeVisible()
+  await expect(app.text('第1页')).toBeVisible()
+  await expect(app.top.getByLabel('备注')).toHaveValue('还在')
+})

@@ -1,33 +1,55 @@
-import { Fragment, memo, useLayoutEffect, useRef } from 'react'
+import { memo, useLayoutEffect, useRef } from 'react'
+import { Harmless } from './Harmless'
 import styles from './PageStack.module.css'
-import { type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
+import { closeLayer, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
+import { showToast } from './toast'
 
 export function PageStack() {
   const layers = useLayers()
   const top = layers.findLast(({ phase }) => phase === 'arriving' || phase === 'arrived')
   const covering = layers.findLastIndex(layer => layer.kind === 'page' && layer.phase === 'arrived')
   return layers.map((layer, index) => (
-    <LayerBox key={layer.id} layer={layer} covered={index < covering} reachable={layer === top} />
+    <LayerBox key={layer.id} layer={layer} isFirst={index === 0} covered={index < covering} reachable={layer === top} />
   ))
 }
 
 interface LayerBoxProps {
   layer: Layer
+  isFirst: boolean
   covered: boolean
   reachable: boolean
 }
 
-const LayerBox = memo(function LayerBox({ layer, covered, reachable }: LayerBoxProps) {
+const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: LayerBoxProps) {
   const box = useSlide(layer)
   const classes = [styles[layer.kind], covered && styles.covered, !reachable && styles.unreachable]
   return (
     <div ref={box} className={classes.filter(Boolean).join(' ')} data-layer={layer.phase}>
       <LayerContext.Provider value={layer}>
-        <Fragment key={layer.restarts}>{layer.content}</Fragment>
+        <Harmless
+          key={layer.restarts}
+          instead={isFirst && <StartAgain />}
+          onFailure={() => !isFirst && dropBroken(layer)}
+        >
+          {layer.content}
+        </Harmless>
       </LayerContext.Provider>
     </div>
   )
 })
+
+/** The member goes on with what lies below. */
+function dropBroken({ id, kind }: Layer) {
+  closeLayer(id)
+  if (kind === 'overlay') removeLayer(id) // it can't disappear by itself any more
+  showToast('页面出错了，请稍后重试', { type: 'error' })
+}
+
+const StartAgain = () => (
+  <button type="button" className={styles.startAgain} onClick={() => location.reload()}>
+    页面出错了，点击重试
+  </button>
+)
 
 const offScreen = { transform: 'translateX(100%)' }
 const inPlace = { transform: 'none' }

@@ -50,7 +50,7 @@ export function returnToFirstPage() {
   for (const layer of above) layer.settle(undefined)
 }
 
-function closeLayer(id: number, answer?: unknown) {
+export function closeLayer(id: number, answer?: unknown) {
   const closing = standing().find(layer => layer.id === id)
   if (!closing || closing === layers[0]) return
   const leaving = new Set<Layer | undefined>([closing, ...overlaysOn(closing)])

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
+import { Harmless } from '../app/Harmless'
 import { useLoaded } from '../app/loaded'
 import { useLayer } from '../app/stack'
 import { LoadFailure } from '../ui/LoadFailure'
 import { Loading } from '../ui/Loading'
 import { DetailRow } from '../ui/rows/DetailRow'
-import { Harmless } from './Harmless'
 import { Depts, type FieldOfRecord, recordKinds } from './recordKinds'
 import type { RecordValues } from './recordText'
 import { loadColumns } from './serverLists'
@@ -35,7 +35,7 @@ export function RecordView({ formCode, record, extraRows, extraRowsIndex = 0, ch
   const rows = columns
     .filter(({ display }) => display === true)
     .map((column, place) => (
-      <Harmless key={place} label={column.name}>
+      <Harmless key={place} instead={<DetailRow label={column.name} />}>
         <Field column={column} record={record} />
       </Harmless>
     ))

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
+import { Harmless } from '../../app/Harmless'
 import { resolveFileUrl } from '../../app/server'
 import { type ChosenUser, nameOfUser } from '../../ui/pickers/choices'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { optionsIn } from '../columns'
-import { Harmless } from '../Harmless'
 import { AttachedFiles } from '../recordKinds'
 import { plainText, type RecordValues } from '../recordText'
 import {
@@ -21,7 +21,7 @@ export function TaskResultRows({ task }: { task: ApprovalTask }) {
   return fieldsOf(task)
     .filter(field => saysSomething(field) && isApprovalFieldVisible(field, result))
     .map(field => (
-      <Harmless key={field.field} label={field.name}>
+      <Harmless key={field.field} instead={<DetailRow label={field.name} />}>
         <Row field={field} result={result} />
       </Harmless>
     ))

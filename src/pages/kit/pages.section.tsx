@@ -29,6 +29,7 @@ function NumberedPage({ number }: { number: number }) {
       <Entry name="询问" onOpen={() => hear(showConfirmDialog('要继续吗？'))} />
       <Entry name="面板" onOpen={() => hear(showBottomSheet(<Sheet />))} />
       <Entry name="回答并返回" onOpen={() => close(`第${number}页说好`)} />
+      <Entry name="出错的页面" onOpen={() => hear(openPage(<BrokenPage />))} />
       <Entry name="回到首页" onOpen={returnToFirstPage} />
     </Page>
   )
@@ -40,4 +41,8 @@ function Sheet() {
       <div className={styles.panel}>内容</div>
     </SheetPanel>
   )
+}
+
+function BrokenPage(): never {
+  throw new Error('a record that nobody foresaw')
 }
