@@ -114,26 +114,22 @@ test('a refused change of the profile keeps what was typed and shown', async ({ 
   await expect(app.memberName).toHaveText('林小雯')
 })
 
-test('a new photo shows when the server has accepted it', async ({ app, page, server }) => {
+test('a new photo shows when the server has accepted it', async ({ app, server }) => {
   await openProfile(app)
   const photo = app.top.locator('img').last()
   const before = await photo.getAttribute('src')
-  const choosePhoto = async (...files: string[]) => {
-    const chooser = page.waitForEvent('filechooser')
-    await app.tap('更改')
-    await (await chooser).setFiles(files)
-  }
+  const choosePhoto = () => app.upload(app.button('更改'), '照片.png')
   await app.tap('头像')
   server.fail('/admin/file', { body: '' })
-  await choosePhoto('public/assets/img/logo.png')
+  await choosePhoto()
   await expect(app.text('上传失败')).toBeVisible()
   await app.tap('关闭')
   server.fail('/admin/qz/user/update', { body: { statusCode: 500, message: '照片不合规' } })
-  await choosePhoto('public/assets/img/logo.png')
+  await choosePhoto()
   await expect(app.toast('照片不合规')).toBeVisible()
   await expect(photo).toHaveAttribute('src', before ?? '')
 
-  await choosePhoto('public/assets/img/logo.png')
+  await choosePhoto()
   await expect(app.text('账号')).toBeVisible()
   await expect(photo).toHaveAttribute('src', /upload/)
   const sent = server.last('/admin/qz/user/update')?.body as { photo: { id: string } }

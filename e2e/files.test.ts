@@ -2,15 +2,9 @@ import type { Page } from '@playwright/test'
 import { type App, expect, test } from './test'
 
 const kit = '文件与签名'
-const pdf = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
 
-async function choose(app: App, files: ReturnType<typeof pdf>[]) {
-  const [chooser] = await Promise.all([
-    app.page.waitForEvent('filechooser'),
-    app.field('附件').getByRole('button', { name: '上传', exact: true }).tap(),
-  ])
-  await chooser.setFiles(files)
-}
+const attach = (app: App, ...names: string[]) =>
+  app.upload(app.field('附件').getByRole('button', { name: '上传', exact: true }), ...names)
 
 test('files are attached one after another; a cancelled or refused upload changes nothing', async ({ app, server }) => {
   await app.openKit(kit)
@@ -18,18 +12,18 @@ test('files are attached one after another; a cancelled or refused upload change
   await expect(files).toHaveCount(2)
 
   server.fail('/admin/file', { status: 500, body: 'disk full' })
-  await choose(app, [pdf('名册.pdf')])
+  await attach(app, '名册.pdf')
   await expect(app.text('上传失败')).toBeVisible()
   await app.tap('关闭')
 
   server.delay('/admin/file', 60_000)
-  await choose(app, [pdf('名册.pdf')])
+  await attach(app, '名册.pdf')
   await expect(app.text(/^上传中/)).toBeVisible()
   await app.tap('取消上传')
   await expect(app.text(/^上传中/)).toBeHidden()
   await expect(files).toHaveCount(2)
 
-  await choose(app, [pdf('名册.pdf'), pdf('名册.pdf')])
+  await attach(app, '名册.pdf', '名册.pdf')
   await expect(app.toast('上传成功')).toBeVisible()
   await expect(files).toHaveCount(4)
   expect(server.last('/admin/file')).toMatchObject({
@@ -43,7 +37,7 @@ test('files are attached one after another; a cancelled or refused upload change
 test('an upload without a session ends in the log-in page', async ({ app, server }) => {
   await app.openKit(kit)
   server.fail('/admin/file', { status: 403 })
-  await choose(app, [pdf('名册.pdf')])
+  await attach(app, '名册.pdf')
   await expect(app.top.getByLabel('账号')).toBeVisible()
 })
 

@@ -18,6 +18,9 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
   for (const name of ['10', '12', '确认']) await app.tap(name)
   await app.tap('基层组织')
   await app.tap('确认')
+  await app.tap('活动类型')
+  for (const name of ['参政议政', '专题调研', '组织建设', '确认']) await app.tap(name)
+  await app.fill('车牌', '浙A[1]')
   expect(requests()).toBe(1)
   await app.tap('筛选')
   await expect.poll(requests).toBe(2)
@@ -27,6 +30,8 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
     startTime: expect.stringMatching(/-10 \d\d:\d\d$/),
     endTime: expect.stringMatching(/-12 \d\d:\d\d$/),
     deptId: 'd-ZHLD',
+    typeIds: 'type-CZYZ01,type-ZZJS',
+    carNumber: '浙A[1]',
   })
 
   await app.tap('筛选条件')

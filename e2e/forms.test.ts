@@ -1,28 +1,8 @@
-import type { Locator } from '@playwright/test'
 import { type App, expect, test } from './test'
 
-const field = (app: App, label: string): Locator =>
-  app.top.getByText(new RegExp(`^${label}(\\(\\d+个\\))?( \\*)?$`)).locator('..')
-
-/** Opens the picker behind a field and taps there one thing after another. */
-async function pick(app: App, label: string, ...names: string[]) {
-  await field(app, label).getByRole('button').first().tap()
-  for (const name of names) {
-    const box = app.top.getByRole('checkbox', { name, exact: true })
-    await box
-      .or(app.top.getByRole('button', { name, exact: true }))
-      .or(app.text(name))
-      .first()
-      .tap()
-  }
-}
-
 async function upload(app: App, label: string, ...names: string[]) {
-  const choosing = app.page.waitForEvent('filechooser')
-  await field(app, label).getByRole('button', { name: '上传' }).tap()
-  const files = names.map(name => ({ name, mimeType: 'application/octet-stream', buffer: Buffer.from(name) }))
-  await (await choosing).setFiles(files)
-  for (const name of names) await expect(field(app, label).getByText(name.split('.')[0] as string)).toBeVisible()
+  await app.upload(app.field(label).getByRole('button', { name: '上传' }), ...names)
+  for (const name of names) await expect(app.field(label).getByText(name.split('.')[0] as string)).toBeVisible()
 }
 
 type Row = Record<string, unknown>
@@ -40,23 +20,23 @@ test('a record with every kind of field is saved, opened again and submitted', a
   await app.fill('说明', '两天，三个点位')
   await app.fill('人数', '13')
   await app.top.frameLocator('iframe').getByRole('main').fill('调研正文')
-  for (const label of ['日期', '时间', '时刻', '年份', '类别', '请假类型', '主办部门']) await pick(app, label, '确认')
-  for (const label of ['起止日期', '起止时间']) await pick(app, label, '10', '12', '确认')
+  for (const label of ['日期', '时间', '时刻', '年份', '类别', '请假类型', '主办部门']) await app.pick(label, '确认')
+  for (const label of ['起止日期', '起止时间']) await app.pick(label, '10', '12', '确认')
   await app.tap('是')
-  await pick(app, '通知方式', '短信通知', '确认')
-  await pick(app, '企业家成员', '陈志远', '确认')
-  await pick(app, '参加人员', '驻会领导', '确认')
-  await pick(app, '通知人员', '主委会成员', '确认')
-  await pick(app, '参加组织', '省直工作委员会', '确认')
+  await app.pick('通知方式', '短信通知', '确认')
+  await app.pick('企业家成员', '陈志远', '确认')
+  await app.pick('参加人员', '驻会领导', '确认')
+  await app.pick('通知人员', '主委会成员', '确认')
+  await app.pick('参加组织', '省直工作委员会', '确认')
   await upload(app, '封面', '封面图.png')
   await upload(app, '附件', '方案.docx', '名单.pdf')
   await upload(app, '视频', '花絮.mp4')
-  await pick(app, '关联发文', '确认')
+  await app.pick('关联发文', '确认')
   await upload(app, '关联发文', '批复.pdf')
-  await pick(app, '活动类型', '社会服务', '捐资助学', '确认', '关闭')
-  await pick(app, '地址', '确认')
+  await app.pick('活动类型', '社会服务', '捐资助学', '确认', '关闭')
+  await app.pick('地址', '确认')
   await app.fill('详情地址', '文三路 90 号')
-  for (const label of ['所属会议', '信息类别', '征稿通知', '课题通知']) await pick(app, label, '确认')
+  for (const label of ['所属会议', '信息类别', '征稿通知', '课题通知']) await app.pick(label, '确认')
 
   // Two fields choose from them.
   expect(server.calls('/admin/sa/organizeFramework/list')).toHaveLength(1)
@@ -104,7 +84,7 @@ test('a record with every kind of field is saved, opened again and submitted', a
   server.delay('/admin/everyKind', 800)
   await app.tap('春季调研登记（草稿）')
   await expect(app.top.getByLabel('标题')).toHaveValue('春季调研登记')
-  await field(app, '参加人员').getByRole('button', { name: '添加' }).tap()
+  await app.field('参加人员').getByRole('button', { name: '添加' }).tap()
   await expect(app.top.getByRole('checkbox', { name: '驻会领导' })).toBeChecked()
   await app.tap('返回')
   await app.tap('发布')
@@ -122,16 +102,16 @@ test('what is missing leads the eye, and one field can excuse another', async ({
   await app.tap('发布')
   const missing = app.text('不能为空')
   await expect(missing.first()).toBeInViewport()
-  await expect(field(app, '手机号')).toHaveText('手机号 *')
-  await expect(field(app, '邮箱')).toHaveText('邮箱 *')
+  await expect(app.field('手机号')).toHaveText('手机号 *')
+  await expect(app.field('邮箱')).toHaveText('邮箱 *')
 
   const errors = await missing.count()
   await app.fill('手机号', '139')
   await expect(app.text('格式有误')).toBeVisible()
-  await expect(field(app, '邮箱')).toHaveText('邮箱')
+  await expect(app.field('邮箱')).toHaveText('邮箱')
   await expect(missing).toHaveCount(errors - 2)
   await app.fill('手机号', '')
-  await expect(field(app, '邮箱')).toHaveText('邮箱 *')
+  await expect(app.field('邮箱')).toHaveText('邮箱 *')
   expect(server.calls('/admin/everyKind')).toHaveLength(0)
 })
 

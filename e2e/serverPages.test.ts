@@ -1,16 +1,10 @@
-import type { Frame, Locator, Page } from '@playwright/test'
+import type { Frame, Page } from '@playwright/test'
 import { type App, expect, test } from './test'
 
 async function open(app: App, name: string) {
   await app.openKit('服务器页面')
   await app.tap(name)
   return app.top.frameLocator('iframe')
-}
-
-async function choose(page: Page, button: Locator, name: string) {
-  const choosing = page.waitForEvent('filechooser')
-  await button.tap()
-  await (await choosing).setFiles({ name, mimeType: '', buffer: Buffer.from('file') })
 }
 
 test('the editor gives back what it got, but for the line feeds', async ({ app, page }) => {
@@ -23,15 +17,15 @@ test('the editor gives back what it got, but for the line feeds', async ({ app, 
   await expect(app.text(html.replace('简报', '简报（一）'))).toBeVisible()
 })
 
-test('a picture chosen in the editor becomes part of its text', async ({ app, page }) => {
+test('a picture chosen in the editor becomes part of its text', async ({ app }) => {
   const editor = await open(app, '编辑器')
-  await choose(page, editor.getByText('图片'), '合影.png')
+  await app.upload(editor.getByText('图片'), '合影.png')
   await expect(app.text(/<img src="\/static\/admin\/upload\/\w+\.png">/)).toBeVisible()
 })
 
-test('a page of the server uploads a file and gets its record', async ({ app, page, server }) => {
+test('a page of the server uploads a file and gets its record', async ({ app, server }) => {
   const frame = await open(app, '链接与消息')
-  await choose(page, frame.getByText('上传文件'), '会议纪要.pdf')
+  await app.upload(frame.getByText('上传文件'), '会议纪要.pdf')
   await expect(frame.getByText('会议纪要.pdf')).toBeVisible()
   expect(server.calls('/admin/file')).toHaveLength(1)
 })

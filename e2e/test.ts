@@ -35,6 +35,13 @@ export class App {
       await this.top.getByRole('checkbox', { name, exact: true }).or(this.button(name)).first().tap()
   }
 
+  /** Taps what asks for files, and chooses new ones of these names. */
+  async upload(button: Locator, ...names: string[]) {
+    const choosing = this.page.waitForEvent('filechooser')
+    await button.tap()
+    await (await choosing).setFiles(names.map(name => ({ name, mimeType: '', buffer: Buffer.from(name) })))
+  }
+
   /** The cards of a list. */
   get rows(): Locator {
     return this.top.getByRole('listitem')

@@ -15,6 +15,7 @@ import { pageRoutes } from './families/pages.ts'
 import { solicitation } from './families/solicitation.ts'
 import { type Call, type Failure, Journal } from './journal.ts'
 import { serveResources } from './resources.ts'
+import { Refusal } from './rows.ts'
 import {
   accountOf,
   currentCaptcha,
@@ -89,6 +90,10 @@ export async function createServer(): Promise<DevServer> {
     }
   })
 
+  app.addHook('onRequest', async request => {
+    // Browsers let these characters through, stricter servers than Node's don't.
+    if (/[[\]\\^`{|}]/.test(request.url)) throw new Refusal(400, '请求地址含有无效字符')
+  })
   app.addHook('preValidation', async request => {
     world.origin = `${request.protocol}://${request.host}`
     if (request.isMultipart()) request.body = await receivedFiles(request)

@@ -4,6 +4,7 @@ import { accounts } from './data/accounts.ts'
 import { captchaPicture } from './data/captcha.ts'
 import { members } from './data/people.ts'
 import { pathOf } from './journal.ts'
+import { queryOf } from './rows.ts'
 import type { Row, World } from './world.ts'
 
 const cookieName = 'ZELQAuthorization'
@@ -84,7 +85,7 @@ export function sessionRoutes(api: FastifyInstance, world: World) {
 
   api.post('/admin/app/login', async request => {
     const { username = '', password } = request.body as { username?: string; password?: string }
-    const { verifyCode } = request.query as { verifyCode?: string }
+    const { verifyCode } = queryOf(request)
     const sessions = sessionsOf(world)
     if (sessions.refused.has(username) && (!verifyCode || verifyCode !== sessions.captcha)) return { err: '验证码错误' }
     if (!password || accountsOf(world).get(username)?.password !== password) {

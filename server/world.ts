@@ -48,3 +48,6 @@ export const daysFrom = (world: World, days: number) => timeText(new Date(world.
 
 /** The same without the time. */
 export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)
+
+/** An entry for any number: after the last comes the first again. */
+export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T

@@ -7,6 +7,7 @@ import { installScreens, openScreen } from './app/screens'
 import { isSignedIn, resumeSession } from './app/session'
 import { saveSetting } from './app/settings'
 import { closeTop, openPage } from './app/stack'
+import { ignoreMisplacedTaps } from './app/taps'
 import { ToastOverlay } from './app/toast'
 import { LoginPage } from './pages/account/LoginPage'
 import { RootPage } from './pages/home/RootPage'
@@ -15,6 +16,7 @@ import { developmentScreens, screens } from './routes/screens'
 
 async function main() {
   ignoreReportedFailures()
+  ignoreMisplacedTaps()
   installScreens({ ...screens, ...developmentScreens }, async () => (await import('./routes/menu')).menu, { LoginPage })
   const [guideCompleted, consentAgreed] = await Promise.all([
     platform.settings.read('hasCompletedGuide'),

@@ -1,4 +1,4 @@
-export interface Account {
+interface Account {
   username: string
   password: string
   name: string

@@ -1,5 +1,5 @@
-import { daysFrom, type World } from '../world.ts'
-import { file, pick } from './records.ts'
+import { dayFrom, daysFrom, pick, type World } from '../world.ts'
+import { file } from './records.ts'
 
 const places = [
   '省委会',
@@ -76,7 +76,7 @@ function article(world: World, field: Field, index: number, series: number) {
     title,
     desc: '围绕中心工作，凝聚智慧力量，展现时代风采。',
     content: body(title, view),
-    activityTime: daysFrom(world, -3 - index).slice(0, 10),
+    activityTime: dayFrom(world, -3 - index),
     pic: index % 4 === 2 ? null : picture,
     thumb: index % 4 === 2 ? null : picture,
     url: index === 5 ? `${world.origin}/admin/topic` : null,

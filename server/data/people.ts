@@ -1,5 +1,4 @@
-import type { Row, World } from '../world.ts'
-import { daysFrom } from '../world.ts'
+import { daysFrom, pick, type Row, type World } from '../world.ts'
 import { accounts } from './accounts.ts'
 
 /** Departments by parent: name, code, and what stands below. The first level hangs below the node "1". */
@@ -114,8 +113,7 @@ const units = [
 ]
 const majors = ['经济金融', '教育', '医药卫生', '法律', '科学技术', '文化艺术']
 
-const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
-export const nameOf = (index: number) =>
+const nameOf = (index: number) =>
   pick([...surnames], index * 7 + 3) + pick(givenNames, index * 5 + Math.floor(index / 47))
 
 /** The members; those with an account of their own come first. */

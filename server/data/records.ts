@@ -1,7 +1,5 @@
-import { daysFrom, type Row, type World } from '../world.ts'
+import { daysFrom, pick, type Row, type World } from '../world.ts'
 import { person } from './people.ts'
-
-export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
 
 /** What every record begins with. Half of them belong to the first account, and each other account has its share. */
 function head(world: World, prefix: string, index: number) {

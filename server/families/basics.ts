@@ -8,7 +8,7 @@ import { person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Resource } from '../resources.ts'
 import { queryOf, Refusal } from '../rows.ts'
-import { daysFrom, type Row, type World } from '../world.ts'
+import { dayFrom, daysFrom, type Row, type World } from '../world.ts'
 
 const operations = ['add', 'update', 'delete', 'publish', 'result', 'search', 'save', 'top', 'audit', 'reply']
 
@@ -98,12 +98,12 @@ export const everyKind: Resource = {
     content:
       '<p>正文含有<b>粗体</b>、<a href="https://example.com">链接</a>和图片。</p><p><img src="/static/admin/picture/4.png"></p>',
     website: 'https://example.com',
-    day: daysFrom(world, -index).slice(0, 10),
+    day: dayFrom(world, -index),
     moment: daysFrom(world, -index).slice(0, 16),
     clock: '09:05',
     year: String(world.now.getFullYear()),
-    startDay: daysFrom(world, -index).slice(0, 10),
-    endDay: daysFrom(world, 3 - index).slice(0, 10),
+    startDay: dayFrom(world, -index),
+    endDay: dayFrom(world, 3 - index),
     startTime: daysFrom(world, -index),
     endTime: daysFrom(world, 0.2 - index),
     open: '1',

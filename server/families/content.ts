@@ -3,10 +3,10 @@ import type { Flow } from '../approvals.ts'
 import { type Field, submission } from '../data/articles.ts'
 import { categories } from '../data/categories.ts'
 import { depts } from '../data/people.ts'
-import { file, pick, records } from '../data/records.ts'
+import { file, records } from '../data/records.ts'
 import { every, own, published, type Resource } from '../resources.ts'
 import { matching, pageOf, queryOf } from '../rows.ts'
-import { daysFrom, type Row, type World } from '../world.ts'
+import { dayFrom, daysFrom, pick, type Row, type World } from '../world.ts'
 
 type Special = Record<string, unknown>
 
@@ -93,7 +93,7 @@ const awards = records(36, 'award', (index, world) => ({
   awardLevel: 1 + (index % 4),
   awardUnit: pick(['省委会', '省人民政府', '市人民政府'], index),
   awardYear: world.now.getFullYear() - (index % 4),
-  awardTime: daysFrom(world, -index * 20).slice(0, 10),
+  awardTime: dayFrom(world, -index * 20),
   awardNewsletter: '<p>在本职岗位和组织工作中成绩突出，受到表彰。</p>',
   certificate: file('8.png', 'picture'),
 }))

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify'
-import { pick, records } from '../data/records.ts'
+import { records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
 import { queryOf } from '../rows.ts'
-import { dayFrom, type Row, type World } from '../world.ts'
+import { dayFrom, pick, type Row, type World } from '../world.ts'
 
 const reasons = ['家中老人住院，需要陪护', '参加子女毕业典礼', '年度体检', '回乡探亲', '外出参加学术会议']
 

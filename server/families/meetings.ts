@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify'
 import { members, person } from '../data/people.ts'
-import { file, pick, records } from '../data/records.ts'
+import { file, records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { daysFrom, type Row, timeText, type World } from '../world.ts'
+import { dayFrom, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
 
 const titles = [
   '常委会（扩大）会议',
@@ -26,7 +26,7 @@ const meetings = records(32, 'meeting', (index, world) => {
     startTime: daysFrom(world, start),
     endTime: daysFrom(world, start + 0.13),
     address: pick(places, index),
-    reportDate: daysFrom(world, start - 2).slice(0, 10),
+    reportDate: dayFrom(world, start - 2),
     reportStartTime: daysFrom(world, start - 0.04),
     reportEndTime: daysFrom(world, start),
     presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],

@@ -1,11 +1,11 @@
 import type { FastifyInstance } from 'fastify'
 import { fullApprovalFields } from '../data/approvalFields.ts'
 import { person } from '../data/people.ts'
-import { file, pick, records } from '../data/records.ts'
+import { file, records } from '../data/records.ts'
 import type { Resource } from '../resources.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { daysFrom, type Row, type World } from '../world.ts'
+import { daysFrom, pick, type Row, type World } from '../world.ts'
 
 const titles = [
   '关于召开全省组织工作会议的通知',

@@ -1,6 +1,6 @@
-import { file, pick, records } from '../data/records.ts'
+import { file, records } from '../data/records.ts'
 import { own, type Resource } from '../resources.ts'
-import { dayFrom } from '../world.ts'
+import { dayFrom, pick } from '../world.ts'
 
 const causes = [
   '赴义乌调研小微企业融资情况',

@@ -1,8 +1,8 @@
 import { submission } from '../data/articles.ts'
 import { person } from '../data/people.ts'
-import { pick, records } from '../data/records.ts'
+import { records } from '../data/records.ts'
 import { own, published, type Resource } from '../resources.ts'
-import { daysFrom, type World } from '../world.ts'
+import { dayFrom, daysFrom, pick, type World } from '../world.ts'
 
 /** A notice that asks for something within a period: before it, during it, or after it. */
 function call(world: World, index: number) {
@@ -76,7 +76,7 @@ export const solicitation: Resource[] = [
       phone: '13900000000',
       approvalSense: '服务全省中心工作，回应群众关切。',
       researchContent: '摸清现状，分析难点，提出可操作的对策建议。',
-      achieveCompleteTime: daysFrom(world, 60).slice(0, 10),
+      achieveCompleteTime: dayFrom(world, 60),
       type: '16805',
       subjectType: pick(['16901', '16902', '16903'], index),
     })),

@@ -1,12 +1,13 @@
 import { memo, useLayoutEffect, useRef } from 'react'
+import { classNames } from './classNames'
 import { Harmless } from './Harmless'
 import styles from './PageStack.module.css'
-import { closeLayer, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
+import { closeLayer, isStanding, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
 import { showToast } from './toast'
 
 export function PageStack() {
   const layers = useLayers()
-  const top = layers.findLast(({ phase }) => phase === 'arriving' || phase === 'arrived')
+  const top = layers.findLast(isStanding)
   const covering = layers.findLastIndex(layer => layer.kind === 'page' && layer.phase === 'arrived')
   return layers.map((layer, index) => (
     <LayerBox key={layer.id} layer={layer} isFirst={index === 0} covered={index < covering} reachable={layer === top} />
@@ -22,9 +23,9 @@ interface LayerBoxProps {
 
 const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: LayerBoxProps) {
   const box = useSlide(layer)
-  const classes = [styles[layer.kind], covered && styles.covered, !reachable && styles.unreachable]
+  const classes = classNames(styles[layer.kind], covered && styles.covered, !reachable && styles.unreachable)
   return (
-    <div ref={box} className={classes.filter(Boolean).join(' ')} data-layer={layer.phase}>
+    <div ref={box} className={classes} data-layer={layer.phase}>
       <LayerContext.Provider value={layer}>
         <Harmless
           key={layer.restarts}

@@ -6,8 +6,7 @@ import { type CurrentUser, setCurrentUser, signOut, startSession } from './sessi
 export async function loadCurrentUser() {
   const reply = await apiGet('/admin/user')
   if (reply.text === '') return signOut()
-  const account = reply.json<CurrentUser>()
-  setCurrentUser({ ...account, ...QzUser.read(account) })
+  setCurrentUser({ ...QzUser.create(), ...reply.json<CurrentUser>() })
 }
 
 export function signIn(token: string) {

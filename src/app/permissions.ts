@@ -1,7 +1,7 @@
 import { apiGet } from './requests'
 
 /** What the server lets this member do on a page. */
-export interface OperationFlags {
+interface OperationFlags {
   allowAdd: boolean
   allowUpdate: boolean
   allowDelete: boolean

@@ -50,13 +50,16 @@ export async function exchange(
   headers: Record<string, string>,
 ): Promise<Reply> {
   const session = sessionEnd()
-  const url = apiBaseUrl + withTerminalParam(path)
+  const url = apiBaseUrl + withTerminalParam(path).replace(neverInAddresses, encodeURIComponent)
   const reply = await platform.send({ ...asked, url, headers, signals: [session, ...signals] })
   session.throwIfAborted()
   if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
   saveTokenFromCookies(reply.headers)
   return { text: reply.text, json: () => JSON.parse(reply.text) }
 }
+
+/** Browsers send them as they are, and many servers refuse such an address. */
+const neverInAddresses = /[[\]\\^`{|}]/g
 
 function withTerminalParam(path: string): string {
   // The function menu is kept for apps, whatever their system.

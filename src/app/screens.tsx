@@ -36,7 +36,7 @@ export async function openScreen<Name extends ScreenName, Answer = unknown>(
 ): Promise<Answer | undefined> {
   if (opening) return // a second tap while the screen is on its way
   opening = true
-  const page = await load(name).finally(() => {
+  const page = await announced(load(name)).finally(() => {
     opening = false
   })
   return page && openPage<Answer>(createElement(page, args as object), route)
@@ -44,9 +44,15 @@ export async function openScreen<Name extends ScreenName, Answer = unknown>(
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */
 export async function openRoute(address: string) {
-  const menu = await loadMenu().catch(tellFailure)
+  const menu = await announced(loadMenu()).catch(tellFailure)
   const [name, args] = menu?.[address] ?? [address]
   return menu && openScreen(name, args, address)
+}
+
+/** Whoever has tapped must see on a slow network that it had an effect. */
+function announced<Value>(loading: Promise<Value>): Promise<Value> {
+  const reminder = setInterval(() => showToast('加载中...'), 900)
+  return loading.finally(() => clearInterval(reminder))
 }
 
 async function load(name: string): Promise<ComponentType<object> | undefined> {

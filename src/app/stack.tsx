@@ -22,6 +22,7 @@ export interface Layer {
 let layers: readonly Layer[] = []
 let lastId = 0
 const listeners = new Set<() => void>()
+const lateListeners = new Set<() => void>()
 
 export function openPage<Answer = unknown>(content: ReactNode, route?: string): Promise<Answer | undefined> {
   return open<Answer>({ content, kind: 'page', route })
@@ -52,6 +53,7 @@ export function returnToFirstPage() {
 
 export function closeLayer(id: number, answer?: unknown) {
   const closing = standing().find(layer => layer.id === id)
+  if (!closing && answer !== undefined) for (const listener of lateListeners) listener()
   if (!closing || closing === layers[0]) return
   const leaving = new Set<Layer | undefined>([closing, ...overlaysOn(closing)])
   const onTop = leaving.has(standing().at(-1))
@@ -61,6 +63,12 @@ export function closeLayer(id: number, answer?: unknown) {
       : layers.filter(layer => !leaving.has(layer)),
   )
   for (const layer of leaving) layer?.settle(layer === closing ? answer : undefined)
+}
+
+/** Hears of an answer that came after the member had left: a form, for one, may have been on its way to the server. */
+export function onLateAnswer(listener: () => void) {
+  lateListeners.add(listener)
+  return () => void lateListeners.delete(listener)
 }
 
 /** The last step of a layer that animated itself away. */
@@ -110,7 +118,7 @@ function open<Answer>(layer: Pick<Layer, 'content' | 'kind' | 'route'>): Promise
   })
 }
 
-const isStanding = ({ phase }: Layer) => phase === 'arriving' || phase === 'arrived'
+export const isStanding = ({ phase }: Layer) => phase === 'arriving' || phase === 'arrived'
 const standing = () => layers.filter(isStanding)
 
 function overlaysOn(page: Layer): Layer[] {

@@ -1,9 +1,10 @@
+import { useDictionary } from '../app/dictionaries'
 import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
 import { ValidatedFormField } from '../ui/fields/form'
 import type { Option } from '../ui/fields/options'
 import { validateNotNull } from '../ui/fields/validation'
 import type { FrameworkNode } from '../ui/pickers/organisation'
-import { type Source, useDictionary, useSource } from './sources'
+import { type Source, useSource } from './sources'
 
 /** One of a member's departments and the post held there. The server may keep more keys. */
 export interface Affiliation {
@@ -13,7 +14,7 @@ export interface Affiliation {
   qzJob?: string | null
 }
 
-interface AffiliationFieldsProps {
+export interface AffiliationFieldsProps {
   label: string
   departments: Source<FrameworkNode[]>
   /** Those of them that can be chosen here. */
@@ -51,7 +52,7 @@ export function AffiliationFields({ label, departments, tree, value, onChange }:
             required
             clearable
             error={error}
-            options={posts ?? []}
+            options={posts.options}
             value={value.qzJob}
             onChange={code => onChange({ qzJob: code })}
           />

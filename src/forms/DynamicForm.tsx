@@ -1,13 +1,12 @@
 import { memo, type ReactNode, useEffect, useState } from 'react'
 import { useLoaded, useReply } from '../app/loaded'
 import { useLayer } from '../app/stack'
-import { ThemeButton } from '../ui/buttons'
+import { ThemeButton, useOneAtATime } from '../ui/buttons'
 import { Form, useForm, useFormState } from '../ui/fields/form'
 import { LoadFailure } from '../ui/LoadFailure'
 import { Loading } from '../ui/Loading'
 import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
-import styles from './DynamicForm.module.css'
 import { FormFooter } from './FormFooter'
 import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
@@ -74,13 +73,11 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
   return (
     <Sources>
       <Form form={form}>
-        <div className={styles.form}>
-          <FormSettingsContext.Provider value={settings}>
-            <Fields columns={editable.slice(0, extraFieldsIndex)} />
-            {editable.length >= extraFieldsIndex && extraFields}
-            <Fields columns={editable.slice(extraFieldsIndex)} />
-          </FormSettingsContext.Provider>
-        </div>
+        <FormSettingsContext.Provider value={settings}>
+          <Fields columns={editable.slice(0, extraFieldsIndex)} />
+          {editable.length >= extraFieldsIndex && extraFields}
+          <Fields columns={editable.slice(extraFieldsIndex)} />
+        </FormSettingsContext.Provider>
         {!readOnly && <Buttons {...props} />}
       </Form>
     </Sources>
@@ -98,25 +95,16 @@ const Field = memo(function Field({ column }: KindProps) {
 
 function Buttons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保存' }: ButtonsProps) {
   const form = useFormState()
-  const [sending, setSending] = useState(false)
-  const send = async (commit: boolean) => {
-    setSending(true)
-    try {
-      await onSubmit({ detail: { ...form.values }, commit })
-    } finally {
-      setSending(false)
-    }
-  }
+  const [send, sending] = useOneAtATime((commit: boolean) => onSubmit({ detail: { ...form.values }, commit }))
   const submit = () => form.validate() && send(true)
-  const look = { width: 300, height: 80, disabled: sending }
   return (
     <FormFooter>
       {!singleSubmit && (
-        <ThemeButton {...look} type="outline" onPress={() => send(false)}>
+        <ThemeButton type="outline" disabled={sending} onPress={() => form.hasItsFiles() && send(false)}>
           {secondaryLabel}
         </ThemeButton>
       )}
-      <ThemeButton {...look} onPress={submit}>
+      <ThemeButton disabled={sending} onPress={submit}>
         {primaryLabel ?? (singleSubmit ? '提交' : '发布')}
       </ThemeButton>
     </FormFooter>

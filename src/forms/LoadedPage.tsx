@@ -3,7 +3,7 @@ import { useLoaded } from '../app/loaded'
 import { useLayer } from '../app/stack'
 import { LoadFailure } from '../ui/LoadFailure'
 import { Loading } from '../ui/Loading'
-import { DetailPage } from './DetailPage'
+import { RowsPage } from '../ui/RowsPage'
 
 interface LoadedPageProps<Value> {
   title: string
@@ -18,10 +18,10 @@ export function LoadedPage<Value>({ title, load, id, children }: LoadedPageProps
   const { restart } = useLayer()
   const value = useLoaded(load, id)
   return (
-    <DetailPage title={title}>
+    <RowsPage title={title}>
       {value === undefined && <Loading />}
       {value === null && <LoadFailure onRetry={restart} />}
       {value && children(value)}
-    </DetailPage>
+    </RowsPage>
   )
 }

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { useReply } from '../app/loaded'
 import { AuditRecordTimeline } from '../ui/AuditRecordTimeline'
-import { DetailPage } from './DetailPage'
+import { RowsPage } from '../ui/RowsPage'
 import { RecordView, type RecordViewProps } from './RecordView'
 import type { RecordValues } from './recordText'
 
@@ -15,9 +15,9 @@ interface RecordDetailPageProps extends Omit<RecordViewProps, 'record' | 'childr
 /** One record to read. */
 export function RecordDetailPage({ title, module, id, ...view }: RecordDetailPageProps) {
   return (
-    <DetailPage title={title}>
+    <RowsPage title={title}>
       <RecordView {...view} record={useReply(`${module}?id=${id}`)} />
-    </DetailPage>
+    </RowsPage>
   )
 }
 
@@ -30,10 +30,10 @@ interface SubmittedRecordPageProps extends Omit<RecordDetailPageProps, 'extraRow
 
 /** A record as whoever sent it in reads it: first comes how far its approval is. */
 export function SubmittedRecordPage({ title, module, id, formCode, subject, showTask }: SubmittedRecordPageProps) {
-  const record = useReply<RecordValues & { status: number | null }>(`${module}?id=${id}`)
+  const record = useReply<RecordValues>(`${module}?id=${id}`)
   const approval = useReply<Approval>(`${module}/task?referId=${id}`)
   return (
-    <DetailPage title={title}>
+    <RowsPage title={title}>
       <RecordView
         formCode={formCode}
         record={approval === undefined ? undefined : record}
@@ -41,7 +41,7 @@ export function SubmittedRecordPage({ title, module, id, formCode, subject, show
           record &&
           approval && (
             <AuditRecordTimeline
-              status={record.status}
+              status={Number(record.status)} // sometimes sent as a text
               eventLogList={approval.eventLogList}
               subject={subject}
               task={showTask ? approval.task : undefined}
@@ -49,7 +49,7 @@ export function SubmittedRecordPage({ title, module, id, formCode, subject, show
           )
         }
       />
-    </DetailPage>
+    </RowsPage>
   )
 }
 

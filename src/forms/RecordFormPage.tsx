@@ -1,6 +1,6 @@
 import { apiPost } from '../app/requests'
 import { useLayer } from '../app/stack'
-import { Page } from '../ui/Page'
+import { RowsPage } from '../ui/RowsPage'
 import { DynamicForm, type DynamicFormProps, type Submission } from './DynamicForm'
 import type { RecordValues } from './recordText'
 
@@ -27,8 +27,8 @@ export function RecordFormPage({ title, module, id, submittedStatus, complete, .
     close('yes')
   }
   return (
-    <Page title={title}>
+    <RowsPage title={title}>
       <DynamicForm {...form} recordUrl={id ? `${module}?id=${id}` : undefined} onSubmit={save} />
-    </Page>
+    </RowsPage>
   )
 }

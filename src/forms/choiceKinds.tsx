@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
+import { useDictionary } from '../app/dictionaries'
 import { AreaFieldRow } from '../ui/fields/AddressField'
 import type { Region } from '../ui/fields/areas'
 import { FormSelect } from '../ui/fields/FormSelect'
@@ -13,7 +14,7 @@ import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { type ColumnDefinition, keysOf, optionsIn } from './columns'
 import { useEnabled, useFormSettings } from './FormSettings'
 import { activityTypes, areas, organisations } from './serverLists'
-import { useDictionary, useSource } from './sources'
+import { useSource } from './sources'
 
 export function RadioChoice({ column }: KindProps) {
   const options = useOptions(column)
@@ -41,9 +42,9 @@ function Select({ column, options = [] }: KindProps & { options: Option[] | unde
 
 /** From a dictionary, or from the column itself, where they may form a tree. */
 function useOptions({ selectType, selectTypeValue }: ColumnDefinition): Option[] {
-  const entries = useDictionary(selectType ? selectTypeValue : undefined)
+  const { options } = useDictionary(selectType ? selectTypeValue : undefined)
   const own = useMemo(() => buildTreeNodes(optionsIn<Option>(selectTypeValue), '1'), [selectTypeValue])
-  return selectType ? (entries ?? []) : own
+  return selectType ? options : own
 }
 
 /** Records may hold a number where the option is a text. */

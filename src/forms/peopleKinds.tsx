@@ -73,5 +73,5 @@ export function Affiliations({ column }: KindProps) {
   }
   const first = affiliations?.[0]
   const text = first && `${first.deptName ?? first.dept?.deptName ?? ''}等`
-  return <PickerField label={column.name} text={text} placeholder="请选择" onOpen={edit} />
+  return <PickerField label={column.name} text={text} onOpen={edit} />
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useDictionary } from '../app/dictionaries'
 import { launchExternalUrl } from '../app/links'
 import { openPage } from '../app/stack'
 import { AttachFile } from '../records/files'
@@ -14,7 +15,7 @@ import { type ColumnDefinition, keysOf, optionsIn } from './columns'
 import styles from './recordKinds.module.css'
 import { dateText, fieldValueText, lookupRecordPath, periodTexts, plainText, type RecordValues } from './recordText'
 import { activityTypes, depts, opinionCategories } from './serverLists'
-import { useDictionary, useSource } from './sources'
+import { useSource } from './sources'
 
 export interface FieldOfRecord {
   column: ColumnDefinition
@@ -45,8 +46,8 @@ const Choice: RecordKind = field => {
   const dictionary = useDictionary(selectType ? selectTypeValue : undefined)
   const value = plainText(firstValueOf(field))
   if (!value) return '-'
-  const options = selectType ? dictionary : optionsIn<Option<unknown>>(selectTypeValue)
-  return options?.find(option => String(option.value) === value)?.name
+  const options = selectType ? dictionary.options : optionsIn<Option<unknown>>(selectTypeValue)
+  return options.find(option => String(option.value) === value)?.name
 }
 
 /** Several marks of the record, each a value of its own. */
@@ -74,7 +75,7 @@ const Affiliations: RecordKind = field => {
   return listOf<ChosenDept & { qzJob?: string }>(field).map((affiliation, index) => (
     <div key={index} className={styles.affiliation}>
       <span>{nameOfDept(affiliation)}</span>
-      <span>{posts?.find(post => post.value === affiliation.qzJob)?.name}</span>
+      <span>{posts.nameOf(affiliation.qzJob)}</span>
     </div>
   ))
 }

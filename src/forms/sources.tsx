@@ -1,7 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
-import { type DictionaryEntry, loadDictionary } from '../app/dictionaries'
 import { apiGet } from '../app/requests'
-import type { Option } from '../ui/fields/options'
 
 /** Server data that fields choose from or look names up in. */
 export interface Source<Value> {
@@ -25,11 +23,21 @@ export function Sources({ children }: { children: ReactNode }) {
 }
 
 /** Undefined until the reply has come, and for good when it failed. */
-export const useSource = <Value,>({ path, read }: Source<Value>): Value | undefined => useCached(getJson, path, read)
-
-/** A code table as options, by the rules of `useSource`. All that a page asks for at once is one request. */
-export const useDictionary = (typeCode: string | null | undefined): Option[] | undefined =>
-  useCached(loadDictionary, typeCode, dictionaryOptions)
+export function useSource<Value>({ path, read }: Source<Value>): Value | undefined {
+  const cache = useCache()
+  const [value, setValue] = useState<Value>()
+  useEffect(() => {
+    let wanted = true
+    load(cache, { path, read }).then(
+      loaded => wanted && setValue(() => loaded),
+      () => {},
+    )
+    return () => {
+      wanted = false
+    }
+  }, [cache, path, read])
+  return value
+}
 
 /** Asks for a source again, for all fields that use it. They keep what they have until the new reply is there. */
 export function useReload() {
@@ -40,11 +48,8 @@ export function useReload() {
   }
 }
 
-const getJson = async (path: string) => (await apiGet(path)).json()
-const dictionaryOptions = (entries: DictionaryEntry[]) => entries.map(({ name, code }) => ({ name, value: code }))
-
 interface SourceCache {
-  /** By path, or by type code for dictionaries. */
+  /** By path. */
   replies: Map<string, Reply>
   /** Changes with every reload, and so makes the fields look again. */
   reloads: number
@@ -63,36 +68,12 @@ function useCache(): SourceCache {
   return cache
 }
 
-function useCached<Value>(
-  ask: (key: string) => Promise<unknown>,
-  key: string | null | undefined,
-  read: (json: never) => Value,
-): Value | undefined {
-  const cache = useCache()
-  const [value, setValue] = useState<Value>()
-  useEffect(() => {
-    if (!key) return
-    let wanted = true
-    load(cache, ask, key, read).then(
-      loaded => wanted && setValue(() => loaded),
-      () => {},
-    )
-    return () => {
-      wanted = false
-    }
-  }, [cache, ask, key, read])
-  return value
-}
-
-function load<Value>(
-  { replies }: SourceCache,
-  ask: (key: string) => Promise<unknown>,
-  key: string,
-  read: (json: never) => Value,
-): Promise<Value> {
-  const reply = replies.get(key) ?? { json: ask(key), values: new Map() }
-  replies.set(key, reply)
+function load<Value>({ replies }: SourceCache, { path, read }: Source<Value>): Promise<Value> {
+  const reply = replies.get(path) ?? { json: getJson(path), values: new Map() }
+  replies.set(path, reply)
   const value = reply.values.get(read) ?? reply.json.then(json => read(json as never))
   reply.values.set(read, value)
   return value as Promise<Value>
 }
+
+const getJson = async (path: string) => (await apiGet(path)).json()

@@ -79,7 +79,7 @@ export class RecordType<Value> {
   /** Fails when a field was sent as something else than declared, and names it: "user.dept.sortOrder". */
   read = (json: unknown): Value => this.#decode(json, [])
 
-  readList = (json: unknown): Value[] => this.#many.decode(json ?? null, [])
+  readList = (json: unknown): Value[] => this.#many.decode(json, [])
 
   /** Every field in its order, nulls included, and no key that isn't declared. */
   write = (record: Value): Value => {

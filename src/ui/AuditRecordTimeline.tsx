@@ -1,5 +1,6 @@
 import { CheckCircleFill, InformationCircleFill } from 'antd-mobile-icons'
 import type { ReactNode } from 'react'
+import { classNames } from '../app/classNames'
 import { resolveFileUrl } from '../app/server'
 import styles from './AuditRecordTimeline.module.css'
 import { auditStatusSentence, signatureOf } from './auditRecords'
@@ -28,7 +29,7 @@ export function AuditRecordTimeline({ status, eventLogList, subject, task }: Aud
   const steps = eventLogList ?? []
   const passed = status === 2
   return (
-    <section className={passed ? `${styles.card} ${styles.passed}` : styles.card}>
+    <section className={classNames(styles.card, passed && styles.passed)}>
       <p className={styles.status}>
         {passed ? <CheckCircleFill className={styles.icon} /> : <InformationCircleFill className={styles.icon} />}
         {auditStatusSentence(status, subject)}

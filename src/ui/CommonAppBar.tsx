@@ -1,5 +1,6 @@
 import { LeftOutline } from 'antd-mobile-icons'
 import type { ReactNode } from 'react'
+import { classNames } from '../app/classNames'
 import { useLayer } from '../app/stack'
 import styles from './CommonAppBar.module.css'
 
@@ -15,7 +16,7 @@ export interface AppBarProps {
 export function CommonAppBar({ title, dark, actions, onBack }: AppBarProps) {
   const { close } = useLayer()
   return (
-    <header className={dark ? `${styles.bar} ${styles.dark}` : styles.bar}>
+    <header className={classNames(styles.bar, dark && styles.dark)}>
       <button type="button" className={styles.back} aria-label="返回" onClick={() => (onBack ? onBack() : close())}>
         <LeftOutline />
       </button>

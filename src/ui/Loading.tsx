@@ -1,5 +1,5 @@
 import { SpinLoading } from 'antd-mobile/2x'
 import styles from './Loading.module.css'
 
-/** Stands where a record or a form is on its way. */
+/** Stands where a record, a form or a list is on its way. */
 export const Loading = () => <SpinLoading className={styles.loading} />

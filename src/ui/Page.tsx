@@ -2,12 +2,13 @@ import type { ReactNode } from 'react'
 import { type AppBarProps, CommonAppBar } from './CommonAppBar'
 import styles from './Page.module.css'
 
-interface PageProps extends AppBarProps {
+export interface PageProps extends AppBarProps {
   children: ReactNode
   /** Stays at the foot while the page scrolls. */
   footer?: ReactNode
 }
 
+/** The frame of nearly every page: an app bar above a body that scrolls. */
 export function Page({ children, footer, ...bar }: PageProps) {
   return (
     <div className={styles.page}>

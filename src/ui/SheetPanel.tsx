@@ -33,14 +33,22 @@ export function SheetPanel({ title, children, onSave, saveLabel = '保存', foot
   )
   return (
     <section className={styles.panel} style={{ height }}>
-      <header className={styles.bar}>
-        <h2 className={styles.title}>{title}</h2>
-        <button type="button" className={styles.close} aria-label="关闭" onClick={() => close()}>
-          <CloseOutline />
-        </button>
-      </header>
+      <SheetHeader title={title} />
       <div className={styles.body}>{children}</div>
       <footer className={styles.footer}>{footer ?? buttons}</footer>
     </section>
+  )
+}
+
+/** Also heads dialogs that are closed by a cross. */
+export function SheetHeader({ title }: { title: string }) {
+  const { close } = useLayer()
+  return (
+    <header className={styles.bar}>
+      <h2 className={styles.title}>{title}</h2>
+      <button type="button" className={styles.close} aria-label="关闭" onClick={() => close()}>
+        <CloseOutline />
+      </button>
+    </header>
   )
 }

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import styles from './buttons.module.css'
 
 export type ThemeButtonType = 'primary' | 'outline'
@@ -67,29 +67,29 @@ interface Look extends ButtonProps {
 
 function Button({ look, type = 'primary', width, height, color, onPress, disabled, children }: Look) {
   const [press, pressed] = useOneAtATime(onPress)
-  const sizes = { '--width': width, '--height': height, '--color': color } as CSSProperties
+  const sizes = { '--width': width, '--height': height, '--color': color }
   return (
     <button
       type="button"
       className={`${styles.button} ${styles[look]} ${styles[type]}`}
       style={sizes}
       disabled={disabled || pressed}
-      onClick={press}
+      onClick={() => press()}
     >
       {children}
     </button>
   )
 }
 
-/** For an action that has more than one way to start it. */
-export function useOneAtATime(action: () => unknown): [run: () => void, running: boolean] {
+/** Several buttons, or ways to start it, for one action: while its promise is open, none of them takes a second tap. */
+export function useOneAtATime<Args extends unknown[]>(action: (...args: Args) => unknown) {
   const [running, setRunning] = useState(false)
-  const run = () => {
+  const run = (...args: Args) => {
     if (running) return
-    const outcome = action()
+    const outcome = action(...args)
     if (!(outcome instanceof Promise)) return
     setRunning(true)
     outcome.finally(() => setRunning(false))
   }
-  return [run, running]
+  return [run, running] as const
 }

@@ -81,7 +81,7 @@ function ConsentDialog({ title, children }: DialogProps) {
   )
 }
 
-/** Slides content up from the foot of the screen. The content draws its own panel and answers through `useLayer`. */
+/** Slides a panel up from the foot of the screen. Its content, see `SheetPanel`, answers through `useLayer`. */
 export function showBottomSheet<Answer = unknown>(content: ReactNode, { dismissible = true } = {}) {
   return openOverlay<Answer>(<BottomSheet dismissible={dismissible}>{content}</BottomSheet>)
 }
@@ -95,7 +95,7 @@ function BottomSheet({ dismissible, children }: { dismissible: boolean; children
       getContainer={null}
       destroyOnClose
       onMaskClick={dismissible ? () => close() : undefined}
-      bodyStyle={{ background: 'none' }}
+      bodyClassName={styles.sheet}
     >
       {children}
     </Popup>

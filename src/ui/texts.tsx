@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { formatDateTimeMinutes } from './dates'
 import styles from './texts.module.css'
 
@@ -11,7 +11,7 @@ interface TitleTextProps {
 /** The bold title of a card; it takes the width that the rest of its row leaves. */
 export function TitleText({ children, lines = 2 }: TitleTextProps) {
   return (
-    <div className={styles.title} style={{ '--lines': lines } as CSSProperties}>
+    <div className={styles.title} style={{ '--lines': lines }}>
       {children}
     </div>
   )

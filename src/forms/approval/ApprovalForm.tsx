@@ -36,12 +36,10 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
         ))}
       </Form>
       <FormFooter>
-        <ThemeButton type="outline" width={300} height={80} onPress={() => close()}>
+        <ThemeButton type="outline" onPress={() => close()}>
           返回
         </ThemeButton>
-        <ThemeButton width={300} height={80} onPress={submit}>
-          提交
-        </ThemeButton>
+        <ThemeButton onPress={submit}>提交</ThemeButton>
       </FormFooter>
     </Sources>
   )

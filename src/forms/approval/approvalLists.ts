@@ -3,7 +3,7 @@ import { type FrameworkNode, officePeopleTree } from '../../ui/pickers/organisat
 import type { SelectionNode } from '../../ui/pickers/selectionTree'
 import type { Source } from '../sources'
 
-/** What an approver chooses from. */
+// What an approver chooses from, for `useSource`.
 
 export const nextSteps = (taskKey: string | null | undefined): Source<Option[]> => ({
   path: `/admin/qz/document/send/task/node/list?startTaskKey=${taskKey}`,

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { apiPost } from '../../app/requests'
 import { SaveButton } from '../../ui/buttons'
 import { showAlertDialog } from '../../ui/dialogs'
-import { Page } from '../../ui/Page'
+import { RowsPage } from '../../ui/RowsPage'
 import { PasswordField } from './PasswordField'
 
 const fields = [
@@ -23,7 +23,7 @@ export function ChangePasswordPage() {
   }
 
   return (
-    <Page title="更改密码" actions={<SaveButton onPress={submit} />}>
+    <RowsPage title="更改密码" actions={<SaveButton onPress={submit} />}>
       {fields.map(({ name, label }) => (
         <PasswordField
           key={name}
@@ -32,6 +32,6 @@ export function ChangePasswordPage() {
           onChange={password => setPasswords({ ...passwords, [name]: password })}
         />
       ))}
-    </Page>
+    </RowsPage>
   )
 }

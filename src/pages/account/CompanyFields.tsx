@@ -5,14 +5,14 @@ import { FormInput } from '../../ui/fields/FormInput'
 import { useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
 import { validateNotNull } from '../../ui/fields/validation'
-import { areas } from './sources'
+import { areas } from './publicLists'
 
 type TextKey = 'companyName' | 'companyCode' | 'putAddress' | 'businessScope'
 
 /** The fields of `company` in the values of the form around them. */
 export function CompanyFields() {
   const form = useFormState()
-  const company = useFormValue(values => values.company as Company)
+  const company = useFormValue((values: { company: Company }) => values.company)
   const set = (changes: Partial<Company>) => form.set({ company: { ...company, ...changes } })
 
   const textField = (label: string, key: TextKey) => (

@@ -1,8 +1,9 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
 import { loadCurrentUser } from '../../app/member'
+import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
-import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
+import { signOut, useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { useOneAtATime } from '../../ui/buttons'
@@ -39,7 +40,7 @@ export function MineTab() {
       <section className={styles.entries}>
         <Entry icon="store" label="积分商城" onTap={() => openScreen('ShopHomePage')} />
         <Entry icon="points" label="我的积分" onTap={() => openScreen('PointsBalancePage')} />
-        {hasAwards(user) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
+        {isMember(user) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
       </section>
       <section className={styles.entries}>
         <Entry icon="refresh" label="检测更新" onTap={checkForUpdate} />
@@ -54,9 +55,6 @@ export function MineTab() {
   )
 }
 
-/** Awards are for members, not for the office. */
-const hasAwards = ({ roles }: CurrentUser) => roles?.some(({ roleCode }) => roleCode === 'Fendral')
-
 interface EntryProps {
   /** A drawing of menu.svg. */
   icon: string
@@ -67,7 +65,7 @@ interface EntryProps {
 function Entry({ icon, label, onTap }: EntryProps) {
   const [tap, running] = useOneAtATime(onTap)
   return (
-    <button type="button" className={styles.entry} disabled={running} onClick={tap}>
+    <button type="button" className={styles.entry} disabled={running} onClick={() => tap()}>
       <svg aria-hidden="true">
         <use href={`/assets/img/menu.svg#${icon}`} />
       </svg>
@@ -79,9 +77,7 @@ function Entry({ icon, label, onTap }: EntryProps) {
 
 function InstalledVersion() {
   const [version, setVersion] = useState('')
-  useEffect(() => {
-    platform.appVersion().then(setVersion)
-  }, [])
+  useEffect(() => void platform.appVersion().then(setVersion), [])
   return <p>版本号：{version}</p>
 }
 

@@ -3,7 +3,7 @@ import { Sources } from '../../forms/sources'
 import { Company } from '../../records/members'
 import { SaveButton } from '../../ui/buttons'
 import { Form, useForm } from '../../ui/fields/form'
-import { Page } from '../../ui/Page'
+import { RowsPage } from '../../ui/RowsPage'
 import { CompanyFields } from './CompanyFields'
 import type { Profile } from './profile'
 
@@ -17,12 +17,12 @@ export function MyCompanyInfoPage({ member, save }: Profile) {
     close()
   }
   return (
-    <Page title="企业信息" actions={<SaveButton onPress={submit} />}>
+    <RowsPage title="企业信息" actions={<SaveButton onPress={submit} />}>
       <Sources>
         <Form form={form}>
           <CompanyFields />
         </Form>
       </Sources>
-    </Page>
+    </RowsPage>
   )
 }

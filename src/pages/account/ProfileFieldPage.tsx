@@ -3,7 +3,7 @@ import { SaveButton } from '../../ui/buttons'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
-import { Page } from '../../ui/Page'
+import { RowsPage } from '../../ui/RowsPage'
 import type { Profile } from './profile'
 
 interface ProfileField {
@@ -41,12 +41,12 @@ export function ProfileFieldPage({ name, member, save }: Profile & { name: Profi
     close()
   }
   return (
-    <Page title={title} actions={<SaveButton onPress={submit} />}>
+    <RowsPage title={title} actions={<SaveButton onPress={submit} />}>
       <Form form={form}>
         <FormField name={name} validate={validate}>
           {field => <FormInput label={label} required={!!validate} inputMode={inputMode} {...field} />}
         </FormField>
       </Form>
-    </Page>
+    </RowsPage>
   )
 }

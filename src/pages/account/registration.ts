@@ -1,10 +1,10 @@
 import type { Affiliation } from '../../forms/AffiliationFields'
+import type { FurtherAffiliations } from '../../forms/AffiliationList'
 import { Company, QzUser } from '../../records/members'
 
 /** A member's record as the steps fill it in. The plain texts among its values are only known to their fields. */
 export interface Registration extends Affiliation {
-  /** The organisations besides the main one. Each keeps its key while others come and go. */
-  further: ReadonlyMap<number, Affiliation>
+  further: FurtherAffiliations
   company: Company
   password?: string
   repeatPassword?: string

@@ -17,7 +17,7 @@ interface MenuNode {
   appIcon: string | null
   appUrl: string | null
   url: string | null
-  subs: MenuNode[]
+  subs?: MenuNode[] | null
 }
 
 /** Every function that the server grants the member. */
@@ -45,7 +45,7 @@ export function AllFunctionsPage() {
             ))}
           </nav>
           <div key={selected?.id} className={styles.sections}>
-            {selected?.subs.map(entry => (
+            {selected?.subs?.map(entry => (
               <Entry key={entry.id} entry={entry} />
             ))}
           </div>
@@ -76,5 +76,5 @@ function Entry({ entry }: { entry: MenuNode }) {
 const withoutHome = (groups: MenuNode[]) => groups.filter(({ code }) => code !== '首页')
 
 const isApp = ({ app }: MenuNode) => app === true
-const functionsOf = (entry: MenuNode) => (entry.subs.length > 0 ? entry.subs : [entry]).filter(isApp)
-const isListed = (group: MenuNode) => isApp(group) || group.subs.some(entry => functionsOf(entry).length > 0)
+const functionsOf = (entry: MenuNode) => (entry.subs?.length ? entry.subs : [entry]).filter(isApp)
+const isListed = (group: MenuNode) => isApp(group) || group.subs?.some(entry => functionsOf(entry).length > 0)

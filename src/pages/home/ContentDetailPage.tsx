@@ -1,3 +1,4 @@
+import { Harmless } from '../../app/Harmless'
 import { resolveFileUrl } from '../../app/server'
 import { AttachFile } from '../../records/files'
 import { LoadFailure } from '../../ui/LoadFailure'
@@ -33,7 +34,9 @@ const ContentArticle = (content: Content) => (
       <img className={styles.certificate} src={resolveFileUrl(content.certificate.filePath)} alt="" />
     )}
     <div className={styles.files}>
-      <AttachmentTile files={filesOf(content)} />
+      <Harmless>
+        <Files {...content} />
+      </Harmless>
     </div>
   </Article>
 )
@@ -60,7 +63,7 @@ interface Content extends Partial<Record<(typeof fileKeys)[number], File>> {
 
 const fileKeys = ['thumb', 'exp', 'file', 'cover', 'attach', 'video'] as const
 
-function filesOf(content: Content): AttachFile[] {
+function Files(content: Content) {
   const files = [...fileKeys.map(key => content[key]), ...(content.attachList ?? content.files ?? [])]
-  return files.filter(Boolean).map(AttachFile.read)
+  return <AttachmentTile files={files.filter(Boolean).map(AttachFile.read)} />
 }

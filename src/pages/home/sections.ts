@@ -56,6 +56,7 @@ const showcase = from('/admin/publicity/achievement')
 const dictionary = (type: string) => `/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${type}`
 type Dictionaries = Record<string, DictionaryEntry[]>
 
+/** What the home page tells, line by line. */
 export const sections: Section[] = [
   {
     line: '党Drux合作',

@@ -1,4 +1,6 @@
+import { isMember } from '../../app/roles'
 import type { ScreenName } from '../../app/screens'
+import type { CurrentUser } from '../../app/session'
 import { contentSections as sections } from '../../records/contentSections'
 
 /** What waits for the member, whatever the workflow. */
@@ -13,9 +15,7 @@ export interface TodoItem {
 }
 
 /** Who is signed in, as far as the to-dos depend on it. */
-interface Handler {
-  roles?: { roleCode?: string }[] | null
-}
+type Handler = Pick<CurrentUser, 'roles'>
 
 type Target = readonly [screen: ScreenName, args?: Record<string, unknown>]
 
@@ -133,9 +133,6 @@ function publicityAchievements({ submitted, type }: Question): Target | undefine
   if (type === undefined) return undefined
   return [submitted ? 'PublicityAchievementUploadListPage' : 'PublicityAchievementTodoListPage', { type }]
 }
-
-/** Members see to their awards themselves, the office reviews them. */
-const isMember = ({ roles }: Handler) => roles?.some(({ roleCode }) => roleCode === 'Fendral')
 
 const typeKeys = ['manuscriptType', 'type', 'activityType', 'referBusinessType']
 

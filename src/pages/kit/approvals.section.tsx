@@ -14,7 +14,7 @@ import { header, integer, record, text } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import { Page } from '../../ui/Page'
 import { auditStatuses, statusTags } from '../../ui/TagChip'
-import styles from './records.module.css'
+import styles from './kit.module.css'
 
 export const title = '记录、审批与常用列表'
 
@@ -91,7 +91,7 @@ const pages = {
 export function Section() {
   return (
     <Page title={title}>
-      <div className={styles.group}>
+      <div className={styles.buttons}>
         {Object.entries(pages).map(([name, page]) => (
           <ThemeButton key={name} width={330} height={80} type="outline" onPress={() => openPage(page)}>
             {name}

@@ -89,8 +89,6 @@ function useGroups() {
     const reply = await apiGet('/admin/quick/user/group/list?type=common')
     setGroups(reply.json())
   }, [])
-  useEffect(() => {
-    loadGroups()
-  }, [loadGroups])
+  useEffect(() => void loadGroups(), [loadGroups])
   return { groups, loadGroups }
 }

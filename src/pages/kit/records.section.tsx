@@ -21,7 +21,7 @@ import { OptionBox } from '../../ui/rows/OptionBox'
 import { SwipeActionRow, SwipeDeleteAction } from '../../ui/rows/SwipeRow'
 import { auditStatusTag, OutlinedTag, TagChip, type TagColor, TypeBadge, workflowStatusTag } from '../../ui/TagChip'
 import { CaptionText, TitleText } from '../../ui/texts'
-import styles from './records.module.css'
+import styles from './kit.module.css'
 
 export const title = '卡片与详情'
 
@@ -150,7 +150,7 @@ function Choices() {
   )
 }
 
-const Group = ({ children }: { children: ReactNode }) => <div className={styles.group}>{children}</div>
+const Group = ({ children }: { children: ReactNode }) => <div className={styles.buttons}>{children}</div>
 
 function Details() {
   const user = useCurrentUser()
@@ -225,7 +225,7 @@ function Texts() {
     apiGet(path).then(reply => setHtml(reply.json<{ list: { content: string }[] }>().list[0]?.content ?? ''))
   }, [])
   return (
-    <div className={styles.text}>
+    <div className={styles.panel}>
       <article>
         <Html>{html}</Html>
       </article>

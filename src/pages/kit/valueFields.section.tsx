@@ -38,9 +38,7 @@ async function loadChoices(): Promise<Choices> {
 
 export function Section() {
   const [choices, setChoices] = useState<Choices>({ leaveTypes: [], depts: [], areas: [] })
-  useEffect(() => {
-    loadChoices().then(setChoices)
-  }, [])
+  useEffect(() => void loadChoices().then(setChoices), [])
   const form = useForm({
     gender: '1',
     audited: null,

@@ -22,12 +22,10 @@ export function ApplyForm<Values extends object>({ form, send, children }: Apply
     <Form form={form}>
       {children}
       <FormFooter>
-        <SmallThemeButton type="outline" width={300} height={80} onPress={() => close()}>
+        <SmallThemeButton type="outline" onPress={() => close()}>
           返回
         </SmallThemeButton>
-        <SmallThemeButton width={300} height={80} onPress={submit}>
-          申请
-        </SmallThemeButton>
+        <SmallThemeButton onPress={submit}>申请</SmallThemeButton>
       </FormFooter>
     </Form>
   )

@@ -10,7 +10,7 @@ import { formatDateTime } from '../../ui/dates'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow, RowPageButton } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { Page } from '../../ui/Page'
+import { RowsPage } from '../../ui/RowsPage'
 import { PeriodText } from '../../ui/texts'
 import { HolidayFormPage } from './HolidayFormPage'
 import { HolidayCalendar } from './holidays'
@@ -54,7 +54,7 @@ function WorkTimeFormPage({ id }: { id?: string }) {
   const { close } = useLayer<'yes'>()
   const { module, formCode } = workTimes
   return (
-    <Page title="新增工作时间安排">
+    <RowsPage title="新增工作时间安排">
       <DynamicForm
         formCode={formCode}
         recordUrl={id && `${module}?id=${id}`}
@@ -63,7 +63,7 @@ function WorkTimeFormPage({ id }: { id?: string }) {
           close('yes')
         }}
       />
-    </Page>
+    </RowsPage>
   )
 }
 

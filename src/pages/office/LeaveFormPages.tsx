@@ -1,6 +1,6 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { Fragment, type ReactNode, useEffect } from 'react'
-import { useCodeTable } from '../../app/dictionaries'
+import { useDictionary } from '../../app/dictionaries'
 import { loadCurrentUser } from '../../app/member'
 import { apiGet, apiPost } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
@@ -10,7 +10,7 @@ import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useForm } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
-import { Page } from '../../ui/Page'
+import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { ApplyForm } from './ApplyForm'
 import styles from './LeaveFormPages.module.css'
@@ -20,10 +20,10 @@ import { LeaveApplication, leaveKinds } from './leaves'
 
 export function LeaveFormPage() {
   const { realname } = useCurrentUser()
-  const types = useCodeTable('LeaveType')
+  const types = useDictionary('LeaveType')
   useEffect(() => void loadCurrentUser(), [])
   return (
-    <Page title="请假申请">
+    <RowsPage title="请假申请">
       <Flow title="三天以下假期请假流程" steps={['提交请假申请', '处长审核']} />
       <Flow title="三天以上假期请假流程" steps={['提交请假申请', '处长审核', '秘书长审核']} />
       <LeaveForm fixed={{ leaveType: leaveKinds.leave }} reasonLabel="请假事由">
@@ -32,7 +32,7 @@ export function LeaveFormPage() {
           {field => <FormSelect label="请假类型" required options={types.options} clearable {...field} />}
         </FormField>
       </LeaveForm>
-    </Page>
+    </RowsPage>
   )
 }
 

@@ -1,11 +1,11 @@
-import { useCodeTable } from '../../app/dictionaries'
+import { useDictionary } from '../../app/dictionaries'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { periodOf } from '../../ui/texts'
 import styles from './LeaveRows.module.css'
 import { durationOf, type LeaveApplication } from './leaves'
 
 export function LeaveRows({ leave, heading }: { leave: LeaveApplication; heading?: string }) {
-  const { nameOf } = useCodeTable('LeaveType')
+  const { nameOf } = useDictionary('LeaveType')
   return (
     <section>
       {heading && <h2 className={styles.heading}>{heading}</h2>}

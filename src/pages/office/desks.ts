@@ -10,7 +10,7 @@ export const vehicles = deskPages({
   module: '/admin/vehicle/apply',
   formCode: 'App_ZHBG_PCSQ',
   record: VehicleApply,
-  types: { table: 'VehicleType', key: 'vehicleType', label: '车型' },
+  types: { dictionary: 'VehicleType', key: 'vehicleType', label: '车型' },
   filters: [periodFilter('用车时间')],
   lines: {
     用车时间: ({ startTime, endTime }) => [startTime, endTime].map(formatDateSlashes).filter(Boolean).join('~') || '-',
@@ -24,7 +24,7 @@ export const meals = deskPages({
   module: '/admin/meal/apply',
   formCode: 'App_ZHBG_YCSQ',
   record: MealApply,
-  types: { table: 'MealType', key: 'mealType' },
+  types: { dictionary: 'MealType', key: 'mealType' },
   lines: {
     用餐时间: ({ dinnerTime }) => dinnerTime || '-',
     用餐人数: ({ dinnerNumber }) => `${dinnerNumber ?? 0}人`,
@@ -36,7 +36,7 @@ export const seals = deskPages({
   module: '/admin/seal/apply',
   formCode: 'App_ZHBG_YZSQ',
   record: SealApply,
-  types: { table: 'SealType', key: 'type' },
+  types: { dictionary: 'SealType', key: 'type' },
   lines: {
     事由: ({ causes }) => causes || '-',
     当前办理人: ({ taskAssignee }) => taskAssignee || '-',

@@ -1,3 +1,4 @@
+import { classNames } from '../../app/classNames'
 import styles from './AddressField.module.css'
 import { type Area, areaOptions, findRegionPath, type Region, regionName } from './areas'
 import type { FieldProps } from './FieldRow'
@@ -25,7 +26,7 @@ export function AreaFieldRow({ detail, onDetailChange, ...field }: AreaFieldRowP
   return (
     <div className={styles.address}>
       <RegionField {...field} text={field.value?.filter(Boolean).join(' - ')} clearable />
-      <div className={field.error ? styles.detail : `${styles.detail} ${styles.divided}`}>
+      <div className={classNames(styles.detail, !field.error && styles.divided)}>
         <TextInputBox value={detail} onChange={onDetailChange} hint="请输入详情地址" label="详情地址" maxLines={2} />
       </div>
     </div>
@@ -50,5 +51,5 @@ function RegionField({ areas, value, onChange, start = [0, 0, 0], clearable, ...
     const [province, city, district] = chosen.map(area => area.name)
     onChange([province ?? null, city ?? null, district ?? null])
   }
-  return <PickerField {...field} placeholder="请选择" onOpen={choose} />
+  return <PickerField {...field} onOpen={choose} />
 }

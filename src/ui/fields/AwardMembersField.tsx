@@ -12,5 +12,5 @@ interface AwardMembersFieldProps extends Pick<FieldProps<Partial<QzUser>>, 'valu
 /** The one member who won an award. Without one the record is empty. */
 export function AwardMembersField({ value, onChange, tree }: AwardMembersFieldProps) {
   const open = () => choose(<AwardMemberPickerPage tree={tree} chosen={value ?? {}} />, onChange)
-  return <PickerField label="获奖Drux员" text={value?.realname} placeholder="请选择" onOpen={open} />
+  return <PickerField label="获奖Drux员" text={value?.realname} onOpen={open} />
 }

@@ -19,7 +19,7 @@ export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: 
   }
   // The row that a bare field stands in says what is to be chosen.
   const hint = field.frame === 'bare' ? '请选择' : `请选择${field.label}`
-  return <PickerField {...field} text={text} placeholder={field.enabled === false ? '' : hint} onOpen={choose} />
+  return <PickerField {...field} text={text} hint={field.enabled === false ? '' : hint} onOpen={choose} />
 }
 
 async function pickText(text: string, format: string): Promise<string | null | undefined> {

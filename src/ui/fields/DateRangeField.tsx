@@ -31,7 +31,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
     <PickerField
       {...field}
       text={texts.join(' ~ ')}
-      placeholder="请选择日期范围"
+      hint="请选择日期范围"
       onOpen={choose}
       onClear={inFilter ? () => onChange([null, null]) : undefined}
     />

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { classNames } from '../../app/classNames'
 import styles from './FieldRow.module.css'
 
 /** What every labelled field takes. The owner keeps the value; the field shows it and reports what the member makes of it. */
@@ -21,9 +22,8 @@ interface FieldRowProps extends Pick<FieldProps<unknown>, 'label' | 'required' |
 
 /** The white row in which every labelled field stands. */
 export function FieldRow({ label, required, error, layout, onTap, children }: FieldRowProps) {
-  const classes = [styles.row, styles[layout], error && styles.failed].filter(Boolean).join(' ')
   return (
-    <div className={classes} onClick={onTap}>
+    <div className={classNames(styles.row, styles[layout], error && styles.failed)} onClick={onTap}>
       <FieldLabel required={required}>{label}</FieldLabel>
       {children}
     </div>

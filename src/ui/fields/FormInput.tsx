@@ -8,6 +8,7 @@ interface FormInputProps
   inputWidth?: number
 }
 
+/** A text or a number to type. */
 export function FormInput({ label, required, error, inputWidth, ...box }: FormInputProps) {
   const input = <TextInputBox {...box} label={label} hint={`请输⼊${label}`} />
   return (

@@ -14,12 +14,12 @@ interface FormSelectProps extends SelectProps {
 
 export function FormSelect({ clearable, ...select }: FormSelectProps) {
   const empty = select.options.length === 0
-  return <Select {...select} hint={empty ? '暂无选项' : '请选择'} onOpen={() => !empty && choose(select, clearable)} />
+  return <Select {...select} hint={empty ? '暂无选项' : undefined} onOpen={() => !empty && choose(select, clearable)} />
 }
 
 /** A select over departments, which may still be on their way from the server when it is opened. */
 export function TreeSelectField(select: SelectProps) {
-  return <Select {...select} hint="请选择" onOpen={() => choose(select)} />
+  return <Select {...select} onOpen={() => choose(select)} />
 }
 
 async function choose({ options, value, onChange }: SelectProps, clearable = false) {
@@ -29,11 +29,11 @@ async function choose({ options, value, onChange }: SelectProps, clearable = fal
 }
 
 interface ShownSelectProps extends SelectProps {
-  hint: string
+  hint?: string
   onOpen: () => void
 }
 
 function Select({ options, value, hint, ...field }: ShownSelectProps) {
   // A value without a name isn't a missing one.
-  return <PickerField {...field} text={optionDisplayName(options, value)} placeholder={value ? '' : hint} />
+  return <PickerField {...field} text={optionDisplayName(options, value)} hint={value ? '' : hint} />
 }

@@ -12,5 +12,5 @@ export function MultiSelectField<Option extends NamedOption>(props: MultiSelectF
   const { value, onChange, options, ...field } = props
   const chosen = value ?? []
   const open = () => choose(<MultiSelectPage title={field.label} options={options} chosen={chosen} />, onChange)
-  return <PickerField {...field} text={chosen.map(({ name }) => name).join(',')} placeholder="请选择" onOpen={open} />
+  return <PickerField {...field} text={chosen.map(({ name }) => name).join(',')} onOpen={open} />
 }

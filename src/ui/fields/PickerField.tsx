@@ -1,5 +1,6 @@
 import { CloseCircleFill, RightOutline } from 'antd-mobile-icons'
 import type { MouseEvent } from 'react'
+import { classNames } from '../../app/classNames'
 import { BoxedField } from './BoxedField'
 import { type FieldProps, FieldRow } from './FieldRow'
 import styles from './PickerField.module.css'
@@ -14,7 +15,7 @@ export interface PickerFieldLook {
 interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'value' | 'onChange'> {
   text: string | null | undefined
   /** Stands in the field while there is no text. */
-  placeholder: string
+  hint?: string
   onOpen: () => void
   /** Lets the member empty the field without opening it. */
   onClear?: () => void
@@ -22,7 +23,7 @@ interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'v
 
 /** A field whose value is picked in a layer of its own. */
 export function PickerField({ frame = 'row', enabled = true, ...field }: PickerFieldProps) {
-  const { label, text, placeholder, onClear } = field
+  const { label, text, hint = '请选择', onClear } = field
   const open = enabled ? field.onOpen : undefined
   const value = (
     <button
@@ -32,7 +33,7 @@ export function PickerField({ frame = 'row', enabled = true, ...field }: PickerF
       aria-description={text ?? undefined}
       disabled={!enabled}
     >
-      <span className={text ? styles.text : `${styles.text} ${styles.placeholder}`}>{text || placeholder}</span>
+      <span className={classNames(styles.text, !text && styles.hint)}>{text || hint}</span>
       {text && onClear ? <ClearIcon onClear={onClear} /> : enabled && <RightOutline className={styles.arrow} />}
     </button>
   )

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { classNames } from '../../app/classNames'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { platform } from '../../platform/platform'
@@ -51,7 +52,7 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
     </button>
   )
   return (
-    <div className={landscape || isLying ? `${styles.page} ${styles.landscape}` : styles.page}>
+    <div className={classNames(styles.page, (landscape || isLying) && styles.landscape)}>
       <Page title={title} actions={switcher}>
         <div className={styles.desk}>
           <div className={styles.paper}>

@@ -1,5 +1,6 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
 import type { HTMLAttributes, ReactNode } from 'react'
+import { classNames } from '../../app/classNames'
 import styles from './TextInputBox.module.css'
 
 export interface TextInputBoxProps {
@@ -34,7 +35,7 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
     'aria-label': props.label,
   }
   return (
-    <div className={large ? `${styles.box} ${styles.large}` : styles.box}>
+    <div className={classNames(styles.box, large && styles.large)}>
       {maxLines > 1 ? (
         <GrowingText {...shared} maxLines={maxLines} onChange={onChange} />
       ) : (
@@ -62,7 +63,7 @@ interface GrowingTextProps extends Omit<React.ComponentProps<'textarea'>, 'onCha
 /** Its height comes from a hidden copy of the text, so that no script measures anything while somebody types. */
 function GrowingText({ maxLines, onChange, ...area }: GrowingTextProps) {
   return (
-    <div className={styles.growing} data-text={area.value} style={{ '--max-lines': maxLines } as React.CSSProperties}>
+    <div className={styles.growing} data-text={area.value} style={{ '--max-lines': maxLines }}>
       <textarea {...area} rows={1} onChange={event => onChange(event.target.value)} />
     </div>
   )

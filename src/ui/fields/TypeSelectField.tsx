@@ -1,5 +1,6 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useMemo } from 'react'
+import { classNames } from '../../app/classNames'
 import { openOverlay } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { chooseSubtypes, TypeTags, TypeTreePage } from '../pickers/TypeTreePage'
@@ -38,7 +39,7 @@ export function TypeSelectField({ value, onChange, types, fixed, excludedCodes, 
     <FieldRow {...field} layout="line" onTap={fixed ? chooseOfFixedType : chooseType}>
       <div className={styles.choice}>
         <button type="button" className={picker.value}>
-          <span className={choice.type ? picker.text : `${picker.text} ${picker.placeholder}`}>
+          <span className={classNames(picker.text, !choice.type && picker.hint)}>
             {choice.type ? name : `请选择${label}`}
           </span>
           <RightOutline className={picker.arrow} />

@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react'
+import { showToast } from '../../app/toast'
 import styles from './form.module.css'
 
 /**
@@ -17,6 +18,7 @@ import styles from './form.module.css'
 export class FormState<Values extends object = Record<string, unknown>> {
   readonly #listeners = new Set<() => void>()
   readonly #fields = new Set<Field>()
+  #uploads = 0
 
   /** `onChange` hears every change, with the names of the values that changed. */
   constructor(
@@ -38,7 +40,21 @@ export class FormState<Values extends object = Record<string, unknown>> {
       undefined,
     )
     first?.scrollIntoView({ behavior: 'smooth', block: 'center' })
-    return failed.length === 0
+    return failed.length === 0 && this.hasItsFiles()
+  }
+
+  /** Sent while a file is on its way, the form would lose it. */
+  hasItsFiles(): boolean {
+    if (this.#uploads > 0) showToast('上传中...')
+    return this.#uploads === 0
+  }
+
+  /** Gives what ends the upload. */
+  startUpload() {
+    this.#uploads += 1
+    return () => {
+      this.#uploads -= 1
+    }
   }
 
   subscribe = (listener: () => void) => {
@@ -83,6 +99,12 @@ export function useFormState(): FormState {
   const form = useContext(FormContext)
   if (!form) throw new Error('a form field needs a form around it')
   return form
+}
+
+/** For fields that store files. They may stand outside of forms, too. */
+export function useFormUpload(isRunning: boolean) {
+  const form = useContext(FormContext)
+  useEffect(() => (isRunning ? form?.startUpload() : undefined), [form, isRunning])
 }
 
 /**

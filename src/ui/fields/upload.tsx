@@ -2,6 +2,7 @@ import { SpinLoading } from 'antd-mobile/2x'
 import { CloseOutline } from 'antd-mobile-icons'
 import { useEffect, useRef, useState } from 'react'
 import { type PickOptions, pickAndUpload } from '../uploads'
+import { useFormUpload } from './form'
 import styles from './upload.module.css'
 
 /** The upload of one field: how far it is, and a way to give it up. Leaving the field gives it up, too. */
@@ -10,6 +11,7 @@ export function useUpload() {
   const running = useRef<AbortController>()
   const cancel = () => running.current?.abort()
   useEffect(() => cancel, [])
+  useFormUpload(share !== undefined)
 
   const upload = async (choice: PickOptions) => {
     const upload = new AbortController()

@@ -10,9 +10,9 @@ import { type Option, yearOptions } from '../fields/options'
 import { TextInputBox } from '../fields/TextInputBox'
 import { type FrameworkNode, rankedFrameworkTree } from '../pickers/organisation'
 import { OptionBox } from '../rows/OptionBox'
-import { ActivityTypeFilter, type TypeFilter } from './ActivityTypeFilter'
+import { ActivityTypeFilter } from './ActivityTypeFilter'
 import styles from './FilterPanel.module.css'
-import type { FilterDefinition, FilterValues } from './filters'
+import type { ChosenActivityTypes, FilterDefinition, FilterValues } from './filters'
 
 interface FilterPanelProps {
   definitions: FilterDefinition[]
@@ -69,7 +69,7 @@ interface FilterProps<Definition = FilterDefinition> {
 function Filter({ definition, values, onChange }: FilterProps) {
   const { label, name } = definition
   const value = values[name] as string | null | undefined
-  const field = { label, value, onChange: (next: string | null) => onChange({ [name]: next }) }
+  const field = { label, value, onChange: (next: unknown) => onChange({ [name]: next }) }
   switch (definition.dataType) {
     case 'radio':
       return <FilterRadioGroup {...field} options={definition.options} />
@@ -78,13 +78,7 @@ function Filter({ definition, values, onChange }: FilterProps) {
     case 'org':
       return <Organisation {...field} />
     case 'activityType':
-      return (
-        <ActivityTypeFilter
-          label={label}
-          value={(values[name] as TypeFilter) ?? {}}
-          onChange={next => onChange({ [name]: next })}
-        />
-      )
+      return <ActivityTypeFilter {...field} value={values[name] as ChosenActivityTypes} />
     case 'dataRanger': {
       const { name1, hasTime } = definition
       return (

@@ -56,13 +56,7 @@ function FilterButton({
     if (chosen) onConfirm(chosen)
   }
   return (
-    <button
-      type="button"
-      aria-label="筛选条件"
-      aria-expanded={open}
-      className={open ? `${styles.filterButton} ${styles.filterOpen}` : styles.filterButton}
-      onClick={choose}
-    >
+    <button type="button" aria-label="筛选条件" aria-expanded={open} className={styles.filterButton} onClick={choose}>
       <img src={`/assets/img/icon-filter${open ? '-on' : ''}.png`} alt="" />
     </button>
   )

@@ -1,7 +1,8 @@
-import { PullToRefresh, SpinLoading } from 'antd-mobile/2x'
+import { PullToRefresh } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { EmptyView } from '../EmptyView'
 import { LoadFailure } from '../LoadFailure'
+import { Loading } from '../Loading'
 import { SwipeActionRow } from '../rows/SwipeRow'
 import type { PagedList } from './PagedList'
 import styles from './PagedListView.module.css'
@@ -23,7 +24,7 @@ export interface PagedListViewProps<Item> {
 
 export function PagedListView<Item>({ list, counted, ...props }: PagedListViewProps<Item>) {
   const { endMark = counted ? 'never' : 'long', ...rows } = props
-  const { items, phase, outdated, hasMore, count } = list.state
+  const { items, phase, outdated, count } = list.state
   const scroller = useEndlessScroll(list)
   return (
     <div
@@ -32,24 +33,36 @@ export function PagedListView<Item>({ list, counted, ...props }: PagedListViewPr
       data-outdated={outdated}
       onScroll={event => loadMoreAtEnd(event.currentTarget, list)}
     >
-      <PullToRefresh onRefresh={() => list.refresh()}>
+      <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
         {counted && <p className={styles.count}>{`共有${count}${counted}`}</p>}
         <ListContext.Provider value={list as unknown as PagedList<never>}>
           <Rows list={list} {...rows} />
         </ListContext.Provider>
-        {items.length === 0 && <Nothing list={list} />}
-        {items.length > 0 && hasMore && phase === 'loading' && <p className={styles.foot}>加载中...</p>}
-        {items.length > (endMark === 'always' ? 0 : 10) && !hasMore && endMark !== 'never' && (
-          <p className={styles.foot}>我是有底线的</p>
-        )}
+        {items.length > 0 ? <Foot list={list} endMark={endMark} /> : <Nothing list={list} />}
       </PullToRefresh>
     </div>
   )
 }
 
+function Foot<Item>({ list, endMark }: Pick<PagedListViewProps<Item>, 'list' | 'endMark'>) {
+  const { items, phase, hasMore } = list.state
+  if (!hasMore) {
+    const marked = endMark === 'always' || (endMark === 'long' && items.length > 10)
+    return marked && <p className={styles.foot}>我是有底线的</p>
+  }
+  if (phase === 'loading') return <p className={styles.foot}>加载中...</p>
+  return (
+    phase === 'failed' && (
+      <div className={styles.retry}>
+        <LoadFailure onRetry={() => list.loadMore()} />
+      </div>
+    )
+  )
+}
+
 function Nothing<Item>({ list }: { list: PagedList<Item> }) {
   const { phase } = list.state
-  if (phase === 'loading') return <SpinLoading className={styles.spinner} />
+  if (phase === 'loading') return <Loading />
   return phase === 'failed' ? <LoadFailure onRetry={() => list.refresh()} /> : <EmptyView />
 }
 

@@ -1,5 +1,6 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
 import { useState } from 'react'
+import { classNames } from '../../app/classNames'
 import styles from './header.module.css'
 
 interface SearchBoxProps {
@@ -39,7 +40,7 @@ interface KeywordBoxProps {
 export function KeywordBox({ keyword, onChange, onClear, onSearch, hint = '请输入关键词', dark }: KeywordBoxProps) {
   return (
     <form
-      className={dark ? `${styles.search} ${styles.dark}` : styles.search}
+      className={classNames(styles.search, dark && styles.dark)}
       onSubmit={event => {
         event.preventDefault()
         if (document.activeElement instanceof HTMLElement) document.activeElement.blur()

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { classNames } from '../../app/classNames'
 import headerStyles from './header.module.css'
 import { TabBar, type TabLook } from './TabBar'
 import styles from './TabbedViews.module.css'
@@ -31,7 +32,7 @@ export function TabbedViews({ tabs, look, header, onDemand, onChange }: TabbedVi
 
   return (
     <div className={styles.box}>
-      <div className={look === 'dark' ? `${headerStyles.header} ${headerStyles.dark}` : headerStyles.header}>
+      <div className={classNames(headerStyles.header, look === 'dark' && headerStyles.dark)}>
         {header}
         <TabBar titles={tabs.map(tab => tab.title)} active={active} onChange={move} look={look} />
       </div>

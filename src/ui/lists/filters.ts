@@ -16,3 +16,10 @@ export const periodFilter = (label: string): FilterDefinition => ({
 })
 
 export type FilterValues = Record<string, unknown>
+
+/** The ids that were chosen below each type, by the type's code. */
+export type ChosenActivityTypes = Record<string, string[]>
+
+/** The server wants the chosen activity types as one text of ids. */
+export const sentFilters = ({ typeInfo, ...values }: FilterValues): FilterValues =>
+  typeInfo ? { ...values, typeIds: Object.values(typeInfo).flat().join() } : values

@@ -91,7 +91,7 @@ interface RowActionButtonProps<Item> {
 
 /** An action as a button on the row's card; nothing where it isn't offered. */
 export function RowActionButton<Item>({ action, item, type }: RowActionButtonProps<Item>) {
-  const list = useList<Item>()
+  const list = useListAround<Item>()
   if (!action.offered(item)) return null
   return (
     <ThemeButton type={type} onPress={() => runRowAction(list, action, item)}>
@@ -108,11 +108,11 @@ interface RowPageButtonProps {
 
 /** A button on the row's card that opens another page than a tap on the row does. */
 export function RowPageButton({ onPress, children }: RowPageButtonProps) {
-  const list = useList()
+  const list = useListAround()
   return <ThemeButton onPress={async () => list.reloadAfterReturn(await onPress())}>{children}</ThemeButton>
 }
 
-function useList<Item>(): PagedList<Item> {
+function useListAround<Item>(): PagedList<Item> {
   const list = useContext(ListContext) as unknown as PagedList<Item> | undefined
   if (!list) throw new Error("a row's button needs a list around it")
   return list

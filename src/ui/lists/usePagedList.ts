@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
+import { onLateAnswer } from '../../app/stack'
 import type { RecordType } from '../../records/record'
+import { sentFilters } from './filters'
 import { type ListPage, PagedList, type PageRequest } from './PagedList'
 
 interface ListDefinition<Item> {
@@ -32,7 +34,10 @@ export const useWholeList = <Item>(load: () => Promise<Item[]>): PagedList<Item>
 export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   const [list] = useState(create)
   useSyncExternalStore(list.subscribe, () => list.state)
-  useEffect(() => void list.refresh(), [list])
+  useEffect(() => {
+    list.refresh()
+    return onLateAnswer(() => list.refresh())
+  }, [list])
   return list
 }
 
@@ -49,10 +54,19 @@ export interface Task<Refer = Record<string, unknown>> {
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
   const { path, fixed = {}, record } = definition
   const { limit, offset, query, filterValues } = request
-  const question = [{ limit, offset }, fixed, query, filterValues].map(encodeQuery).filter(Boolean).join('&')
-  const { list, count } = (await apiGet(`${path}?${question}`)).json<{ list: unknown[]; count?: string | number }>()
+  const question = [{ limit, offset }, fixed, query, sentFilters(filterValues)]
+    .map(encodeQuery)
+    .filter(Boolean)
+    .join('&')
+  const { list, count } = (await apiGet(`${path}?${question}`)).json<PageReply>()
   return {
-    items: record ? record.readList(list) : (list as Item[]),
-    count: count === undefined ? undefined : `${count}`,
+    items: record ? record.readList(list) : ((list === null ? [] : list) as Item[]),
+    count: count?.toString(),
   }
+}
+
+interface PageReply {
+  /** An empty one may be null. */
+  list: unknown[] | null
+  count?: string | number | null
 }

@@ -21,7 +21,7 @@ export function QuickGroupEditPage({ group, tree }: QuickGroupEditPageProps) {
 
   const save = async () => {
     const reply = await apiPost('/admin/quick/user/group', values)
-    close({ ...values, id: reply.json<QuickGroup>().id })
+    close({ ...reply.json<QuickGroup>(), ...values })
   }
   return (
     <SheetPanel title="编辑快捷模块" onSave={save}>

@@ -1,5 +1,6 @@
 import { DownOutline } from 'antd-mobile-icons'
-import { type CSSProperties, memo, useCallback, useMemo, useState } from 'react'
+import { memo, useCallback, useMemo, useState } from 'react'
+import { classNames } from '../../app/classNames'
 import { rowsInView, type SelectionNode, type Tick, type TreeRow } from './selectionTree'
 import styles from './TreeList.module.css'
 import { WindowedList } from './WindowedList'
@@ -19,6 +20,7 @@ interface MarkProps {
   onTick: (row: TreeRow) => void
 }
 
+/** A tree whose branches open and close, each row with a box to tick. */
 export function TreeList({ rows, tickOf, headings, ...marks }: TreeListProps) {
   const { opened, turn } = useOpenBranches(rows)
   const lines = useMemo(() => {
@@ -57,7 +59,7 @@ const Leaf = memo(function Leaf({ row, tick, mark = 'checkbox', readOnly, onTick
       aria-checked={tick ?? false}
       disabled={readOnly || tick === undefined}
       className={styles.line}
-      style={{ '--depth': row.depth } as CSSProperties}
+      style={{ '--depth': row.depth }}
       onClick={() => onTick(row)}
     >
       <span className={styles.mark} />
@@ -73,7 +75,7 @@ interface BranchProps extends LeafProps {
 
 const Branch = memo(function Branch({ row, tick, open, onTurn, leavesOnly, readOnly, onTick }: BranchProps) {
   return (
-    <div className={styles.line} style={{ '--depth': row.depth } as CSSProperties}>
+    <div className={styles.line} style={{ '--depth': row.depth }}>
       {!leavesOnly && (
         <button
           type="button"
@@ -97,7 +99,7 @@ const Branch = memo(function Branch({ row, tick, open, onTurn, leavesOnly, readO
 })
 
 const Name = ({ node }: { node: SelectionNode }) => (
-  <span className={node.canSelect === false ? `${styles.name} ${styles.group}` : styles.name}>{node.name}</span>
+  <span className={classNames(styles.name, node.canSelect === false && styles.group)}>{node.name}</span>
 )
 
 /** What a member opened or closed is found so the next time. */

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { EmptyView } from '../EmptyView'
 import styles from './WindowedList.module.css'
 
@@ -27,7 +27,7 @@ export function WindowedList<Row>({ rows, rowHeight, children }: WindowedListPro
     setScrolledTo(inView - step)
   }
   if (rows.length === 0) return <EmptyView />
-  const sizes = { '--rows': rows.length, '--first': first, '--row-units': rowHeight } as CSSProperties
+  const sizes = { '--rows': rows.length, '--first': first, '--row-units': rowHeight }
   return (
     <div ref={list} className={styles.list} style={sizes} onScroll={follow}>
       <div className={styles.all}>

@@ -6,9 +6,7 @@ const postponedFor = 4 * 60 * 60 * 1000
 
 /** Offers a newer version once, when the frame that it wraps is first built. */
 export function UpdateCheckWrapper({ children }: { children: ReactNode }) {
-  useEffect(() => {
-    checkForUpdateOnStart(Date.now())
-  }, [])
+  useEffect(() => void checkForUpdateOnStart(Date.now()), [])
   return children
 }
 

@@ -1,5 +1,5 @@
 import { ImageViewer, SpinLoading } from 'antd-mobile/2x'
-import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { resolveFileUrl } from '../../app/server'
 import { Page } from '../Page'
 import styles from './ImageViewerPage.module.css'
@@ -11,7 +11,7 @@ export function ImageViewerPage({ path }: { path: string }) {
   const view = useRef<HTMLDivElement>(null)
   return (
     <Page title="图片预览">
-      <div ref={view} className={styles.view} style={{ '--ratio': ratio } as CSSProperties}>
+      <div ref={view} className={styles.view} style={{ '--ratio': ratio }}>
         {state === 'loading' && <SpinLoading color="white" />}
         {state === 'failed' && '图片无法加载'}
         {state === 'shown' && (

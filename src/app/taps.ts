@@ -1,0 +1,41 @@
+/** Two taps this near to each other are one impatient double tap: nobody takes in a new screen so quickly. */
+const doubleTap = { milliseconds: 400, pixels: 30 }
+
+/**
+ * A second quick tap is meant for what took the first one, never for what has come to its place since: a row below the
+ * sheet that just closed, or the "删除" that a "设置" has turned into.
+ */
+export function ignoreMisplacedTaps() {
+  let last: MouseEvent | undefined
+  let meant: unknown
+  let misplaced = false
+
+  const touch = (event: PointerEvent) => {
+    misplaced = isSecondTap(event, last) && meaningOf(event.target as Element) !== meant
+    if (misplaced) event.stopPropagation()
+  }
+  const press = (event: MouseEvent) => {
+    if (misplaced) return event.preventDefault() // a field would open the keyboard
+    last = event
+    meant = meaningOf(event.target as Element)
+  }
+  const click = (event: MouseEvent) => {
+    if (!misplaced || event.detail === 0) return // keys and scripts click without pressing
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  addEventListener('pointerdown', touch, { capture: true })
+  addEventListener('mousedown', press, { capture: true })
+  addEventListener('click', click, { capture: true })
+}
+
+const isSecondTap = (event: MouseEvent, last: MouseEvent | undefined) =>
+  last !== undefined &&
+  event.timeStamp - last.timeStamp < doubleTap.milliseconds &&
+  Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < doubleTap.pixels
+
+/** Controls of one name mean the same, such as the "返回" of one page and the next. */
+function meaningOf(target: Element): unknown {
+  const control = target.closest('button, a, label, input, textarea, [role]') ?? target
+  return control.getAttribute('aria-label') || control.textContent || control
+}

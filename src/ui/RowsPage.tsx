@@ -1,0 +1,9 @@
+import { Page, type PageProps } from './Page'
+import styles from './RowsPage.module.css'
+
+/** A page of white rows: the fields of a form, or of a record. */
+export const RowsPage = ({ children, ...page }: PageProps) => (
+  <Page {...page}>
+    <div className={styles.rows}>{children}</div>
+  </Page>
+)
