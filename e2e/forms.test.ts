@@ -95,6 +95,26 @@ test('a record with every kind of field is saved, opened again and submitted', a
   })
 })
 
+test('a form loses no file that is still on its way, and its list hears of it though the member has left', async ({
+  app,
+  server,
+}) => {
+  await app.openKit('动态表单')
+  await app.tap('新增')
+  await app.fill('标题', '春季调研登记')
+  server.delay('/admin/file', 1000)
+  await app.upload(app.field('附件').getByRole('button', { name: '上传' }), '方案.docx')
+  await app.tap('保存')
+  await expect(app.toast('上传中...')).toBeVisible()
+  await expect(app.field('附件').getByText('方案')).toBeVisible()
+
+  server.delay('/admin/everyKind', 1000)
+  await app.tap('保存')
+  await app.back()
+  await expect(app.text('春季调研登记（草稿）')).toBeVisible()
+  expect(server.calls('/admin/everyKind')).toMatchObject([{ body: { attachList: [{ fileName: '方案.docx' }] } }])
+})
+
 test('what is missing leads the eye, and one field can excuse another', async ({ app, server }) => {
   await app.openKit('动态表单')
   await app.tap('新增')

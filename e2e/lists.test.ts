@@ -26,9 +26,12 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
 
 test('a failed first page can be pulled to load again', async ({ app, server }) => {
   await app.openKit('列表')
-  server.fail('/admin/vehicle/apply/page', { status: 500, body: '维护中' })
+  server.fail('/admin/vehicle/apply/page', { status: 500, body: '维护中' }, 2)
   await app.tap('用车申请')
   await expect(app.text('加载失败，点击重试')).toBeVisible()
+  await app.pullDown()
+  await expect(app.text('加载失败')).toBeVisible()
+  await expect(app.text('加载失败')).toBeHidden()
   await app.pullDown()
   await expect(app.text('加载失败，点击重试')).toBeHidden()
   await expect(app.rows.first()).toBeVisible()

@@ -50,6 +50,28 @@ test('a reply that comes after signing out brings nothing back', async ({ app, p
   expect(await page.evaluate(() => document.cookie)).not.toContain('ZELQAuthorization')
 })
 
+test('a screen that was still loading when the session ended stays away', async ({ app, page, server }) => {
+  await app.signIn()
+  await app.tap('功能')
+  await expect(app.text('用车申请')).toBeVisible()
+  let goOn = () => {}
+  const wait = new Promise<void>(resolve => {
+    goOn = resolve
+  })
+  await page.route('**/assets/*.js', async route => {
+    await wait
+    await route.continue()
+  })
+  await app.tap('用车申请')
+  await expect(app.toast('加载中...')).toBeVisible()
+  server.endSessions()
+  await app.resume()
+  await expect(page.getByLabel('密码')).toBeVisible()
+  goOn()
+  await page.waitForTimeout(600)
+  await expect(app.top.getByLabel('密码')).toBeVisible()
+})
+
 test('the next member on the same phone sees nothing of the one before', async ({ app, server, page }) => {
   await app.signIn('member')
   await app.expectMember('林晓雯')

@@ -15,8 +15,18 @@ export class App {
     return this.top.getByText(text, { exact: true })
   }
 
+  /** Where and when the last tap was. */
+  private lastTap = { x: 0, y: 0, time: 0 }
+
+  /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
   async tap(name: string) {
-    await this.button(name).or(this.text(name)).first().tap()
+    const control = this.button(name).or(this.text(name)).first()
+    const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {}
+    const place = { x: x + width / 2, y: y + height / 2 }
+    const isNear = Math.hypot(place.x - this.lastTap.x, place.y - this.lastTap.y) < 60
+    if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
+    await control.tap()
+    this.lastTap = { ...place, time: Date.now() }
   }
 
   async fill(label: string, value: string) {

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
+import { sessionEnd } from './session'
 import { openPage } from './stack'
 import { showToast } from './toast'
 
@@ -49,10 +50,12 @@ export async function openRoute(address: string) {
   return menu && openScreen(name, args, address)
 }
 
-/** Whoever has tapped must see on a slow network that it had an effect. */
-function announced<Value>(loading: Promise<Value>): Promise<Value> {
-  const reminder = setInterval(() => showToast('加载中...'), 900)
-  return loading.finally(() => clearInterval(reminder))
+/** Whoever has tapped must see on a slow network that it had an effect; who signs out meanwhile wants it no more. */
+async function announced<Value>(loading: Promise<Value>): Promise<Value | undefined> {
+  const session = sessionEnd()
+  const reminder = setInterval(() => session.aborted || showToast('加载中...'), 900)
+  const value = await loading.finally(() => clearInterval(reminder))
+  return session.aborted ? undefined : value
 }
 
 async function load(name: string): Promise<ComponentType<object> | undefined> {
