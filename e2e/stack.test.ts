@@ -31,11 +31,7 @@ test('an impatient member who taps twice opens one page, and one who steps back 
   page,
 }) => {
   await app.openKit('页面')
-  await expect(page.locator('[data-layer="arriving"]')).toHaveCount(0)
-  const button = await app.top.getByRole('button', { name: '下一页', exact: true }).boundingBox()
-  const { x, y } = button ?? { x: 0, y: 0 }
-  await page.touchscreen.tap(x + 5, y + 5)
-  await page.touchscreen.tap(x + 5, y + 5)
+  await app.tapTwice(app.button('下一页'))
   await expect(app.text('第2页')).toBeVisible()
   await app.tap('下一页')
   await expect(app.text('第3页')).toBeVisible()
@@ -46,14 +42,10 @@ test('an impatient member who taps twice opens one page, and one who steps back 
   await expect(app.text('第1页')).toBeVisible()
 })
 
-test('a second quick tap never reaches what has come to the place of the first', async ({ app, page }) => {
+test('a second quick tap never reaches what has come to the place of the first', async ({ app }) => {
   await app.openKit('文件与签名')
   const signature = app.field('已存签名')
-  const sign = signature.getByText('设置')
-  await sign.tap({ trial: true }) // it stands still now
-  const { x, y } = (await sign.boundingBox()) ?? { x: 0, y: 0 }
-  await page.touchscreen.tap(x + 5, y + 5)
-  await page.touchscreen.tap(x + 5, y + 5)
+  await app.tapTwice(signature.getByText('设置'))
   await expect(signature.getByRole('img')).toBeVisible()
 })
 

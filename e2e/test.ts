@@ -21,12 +21,24 @@ export class App {
   /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
   async tap(name: string) {
     const control = this.button(name).or(this.text(name)).first()
-    const { x = 0, y = 0, width = 0, height = 0 } = (await control.boundingBox()) ?? {}
-    const place = { x: x + width / 2, y: y + height / 2 }
+    const place = await this.placeOf(control)
     const isNear = Math.hypot(place.x - this.lastTap.x, place.y - this.lastTap.y) < 60
     if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
     await control.tap()
     this.lastTap = { ...place, time: Date.now() }
+  }
+
+  /** Both taps come before the app can do anything about the first. */
+  async tapTwice(control: Locator) {
+    const { x, y } = await this.placeOf(control)
+    await this.page.touchscreen.tap(x, y)
+    await this.page.touchscreen.tap(x, y)
+  }
+
+  private async placeOf(control: Locator) {
+    await control.tap({ trial: true }) // waits until it has stopped moving
+    const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+    return { x: x + width / 2, y: y + height / 2 }
   }
 
   async fill(label: string, value: string) {

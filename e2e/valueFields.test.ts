@@ -37,11 +37,9 @@ test('a member picks a type, an address and a range of days', async ({ app, page
 test.describe(() => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
-  test('a field that an impatient finger taps twice stays open', async ({ app, page }) => {
+  test('a field that an impatient finger taps twice stays open', async ({ app }) => {
     await app.openKit('选择、地址与日期')
-    const { x, y } = (await app.top.getByRole('button', { name: '请假类型' }).boundingBox()) ?? { x: 0, y: 0 }
-    await page.touchscreen.tap(x + 5, y + 5)
-    await page.touchscreen.tap(x + 5, y + 5)
+    await app.tapTwice(app.top.getByRole('button', { name: '请假类型' }))
     await app.tap('年休假')
     await app.tap('确认')
     await expect(app.top.getByRole('button', { name: '请假类型' })).toHaveText('年休假')
