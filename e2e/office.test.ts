@@ -22,7 +22,7 @@ test('a car is asked for, agreed to and sent', async ({ app, page, server }) => 
   await app.tap('提交')
   await expect(app.toast('系统繁忙，请稍后再试')).toBeVisible()
   await app.tap('提交')
-  await expect(app.top.getByRole('heading', { name: '用车申请' })).toBeVisible()
+  await expect(app.top.getByRole('heading', { name: '用车申请', exact: true })).toBeVisible()
   await app.back()
   await app.signOut()
 
@@ -36,7 +36,7 @@ test('a car is asked for, agreed to and sent', async ({ app, page, server }) => 
   await app.fill('审核意见', '请提前出发')
   await app.tap('设置')
   await app.tap('提交')
-  await expect(app.top.getByRole('heading', { name: '用车待办' })).toBeVisible()
+  await expect(app.top.getByRole('heading', { name: '用车待办', exact: true })).toBeVisible()
   await expect(app.text('事由：接专家参加座谈会')).toBeHidden()
   await app.back()
   await app.tap('功能')
@@ -44,7 +44,7 @@ test('a car is asked for, agreed to and sent', async ({ app, page, server }) => 
   await app.tap('派车结果')
   await app.fill('车牌号', '浙A12345')
   await app.tap('保存')
-  await expect(app.top.getByRole('heading', { name: '用车列表' })).toBeVisible()
+  await expect(app.top.getByRole('heading', { name: '用车列表', exact: true })).toBeVisible()
   await app.back()
   await app.signOut()
 
