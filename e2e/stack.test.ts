@@ -26,7 +26,7 @@ test('"back" closes the top layer only, and the opener hears of it', async ({ ap
   await expect(app.text('回答：无')).toBeVisible()
 })
 
-test('an impatient member who taps twice opens one page, and one who steps back twice closes two', async ({
+test('an impatient member who taps twice opens one page, and one who goes back two steps closes two', async ({
   app,
   page,
 }) => {
@@ -35,10 +35,7 @@ test('an impatient member who taps twice opens one page, and one who steps back 
   await expect(app.text('第2页')).toBeVisible()
   await app.tap('下一页')
   await expect(app.text('第3页')).toBeVisible()
-  await page.evaluate(() => {
-    history.back()
-    history.back()
-  })
+  await page.evaluate(() => history.go(-2))
   await expect(app.text('第1页')).toBeVisible()
 })
 

@@ -127,7 +127,7 @@ export class App {
   /** Pushes a row to the left, so that it uncovers its actions. */
   async pushAside(row: Locator) {
     const { x, y, width, height } = (await row.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
-    await this.drag({ x: x + width - 20, y: y + height / 2 }, { x: -width / 2, y: 0 })
+    await this.drag({ x: x + width - 20, y: y + height / 2 }, { x: -width * 0.75, y: 0 })
   }
 
   /** Pulls a list down until it loads again. */
