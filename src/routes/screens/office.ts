@@ -1,0 +1,27 @@
+import type { ScreenTable } from '../../app/screens'
+
+export const officeScreens = {
+  HolidayListPage: async () => (await import('../../pages/office/AttendancePages')).HolidayListPage,
+  LeaveDoneListPage: async () => (await import('../../pages/office/LeaveListPages')).LeaveDoneListPage,
+  LeaveMyListPage: async () => (await import('../../pages/office/LeaveListPages')).LeaveMyListPage,
+  LeaveRecordListPage: async () => (await import('../../pages/office/LeaveListPages')).LeaveRecordListPage,
+  LeaveTodoListPage: async () => (await import('../../pages/office/LeaveListPages')).LeaveTodoListPage,
+  MealApplyDoneListPage: async () => (await import('../../pages/office/desks')).meals.DoneListPage,
+  MealApplyListPage: async () => (await import('../../pages/office/desks')).meals.ListPage,
+  MealApplyMyListPage: async () => (await import('../../pages/office/desks')).meals.MyListPage,
+  MealApplyTodoListPage: async () => (await import('../../pages/office/desks')).meals.TodoListPage,
+  MeetingLeaveDoneListPage: async () => (await import('../../pages/office/MeetingLeavePages')).MeetingLeaveDoneListPage,
+  MeetingLeaveListPage: async () => (await import('../../pages/office/MeetingLeavePages')).MeetingLeaveListPage,
+  MeetingLeaveTodoListPage: async () => (await import('../../pages/office/MeetingLeavePages')).MeetingLeaveTodoListPage,
+  MeetingManagePage: async () => (await import('../../pages/office/MeetingManagePage')).MeetingManagePage,
+  MyMeetingListPage: async () => (await import('../../pages/office/MyMeetingListPage')).MyMeetingListPage,
+  SealApplyDoneListPage: async () => (await import('../../pages/office/desks')).seals.DoneListPage,
+  SealApplyListPage: async () => (await import('../../pages/office/desks')).seals.ListPage,
+  SealApplyMyListPage: async () => (await import('../../pages/office/desks')).seals.MyListPage,
+  SealApplyTodoListPage: async () => (await import('../../pages/office/desks')).seals.TodoListPage,
+  VehicleApplyDoneListPage: async () => (await import('../../pages/office/desks')).vehicles.DoneListPage,
+  VehicleApplyListPage: async () => (await import('../../pages/office/desks')).vehicles.ListPage,
+  VehicleApplyMyListPage: async () => (await import('../../pages/office/desks')).vehicles.MyListPage,
+  VehicleApplyTodoListPage: async () => (await import('../../pages/office/desks')).vehicles.TodoListPage,
+  WorkTimeListPage: async () => (await import('../../pages/office/AttendancePages')).WorkTimeListPage,
+} satisfies ScreenTable
