@@ -3,6 +3,7 @@ import { accountScreens } from './screens/account'
 import { committeesScreens } from './screens/committees'
 import { documentsScreens } from './screens/documents'
 import { homeScreens } from './screens/home'
+import { manuscriptsScreens } from './screens/manuscripts'
 import { noticesScreens } from './screens/notices'
 import { officeScreens } from './screens/office'
 import { organisationScreens } from './screens/organisation'
@@ -17,6 +18,7 @@ export const screens = {
   ...committeesScreens,
   ...documentsScreens,
   ...homeScreens,
+  ...manuscriptsScreens,
   ...noticesScreens,
   ...officeScreens,
   ...organisationScreens,
