@@ -29,7 +29,7 @@ export function GlobalSearchPage({ keyword: firstKeyword }: { keyword: string })
           <KeywordBox keyword={keyword} onChange={setKeyword} onClear={clear} onSearch={() => search(keyword)} />
         </div>
       </div>
-      <p className={styles.count}>共搜索到{list.state.count}条数据</p>
+      <p className={styles.count}>共搜索到{list.state.count ?? 0}条数据</p>
       <main className={styles.hits}>
         <PagedListView list={list} onOpen={hit => openPage(<SearchResultDetailPage hit={hit} />)}>
           {({ title, desc }) => (
@@ -49,5 +49,5 @@ async function loadHits({ limit, offset, query }: PageRequest) {
   const keyword = encodeURIComponent(String(query.keyword))
   const reply = await apiGet(`/admin/search?limit=${limit}&offset=${offset}&keyword=${keyword}`)
   const { list, count } = reply.json<{ list: SearchHit[]; count: string }>()
-  return { items: list, count }
+  return { items: list, count: Number(count) }
 }

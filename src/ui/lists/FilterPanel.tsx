@@ -17,7 +17,6 @@ import type { ChosenActivityTypes, FilterDefinition, FilterValues } from './filt
 interface FilterPanelProps {
   definitions: FilterDefinition[]
   values: FilterValues
-  onReset: () => void
   /** Where the list's header ends, in logical pixels. */
   top: number
 }
@@ -25,7 +24,7 @@ interface FilterPanelProps {
 /** Lies over a list until the member has chosen what to see of it. What isn't confirmed changes nothing. */
 export const showFilterPanel = (panel: FilterPanelProps) => openOverlay<FilterValues>(<FilterPanel {...panel} />)
 
-function FilterPanel({ definitions, values, onReset, top }: FilterPanelProps) {
+function FilterPanel({ definitions, values, top }: FilterPanelProps) {
   const { visible, close, afterClose } = useLayer<FilterValues>()
   const [chosen, setChosen] = useState(values)
   const choose = (changes: FilterValues) => setChosen(current => ({ ...current, ...changes }))
@@ -33,10 +32,6 @@ function FilterPanel({ definitions, values, onReset, top }: FilterPanelProps) {
     if (!visible) afterClose()
   }, [visible, afterClose])
 
-  const clear = () => {
-    setChosen({})
-    onReset()
-  }
   return (
     <div className={styles.overlay}>
       <div style={{ height: top }} onClick={() => close()} />
@@ -47,7 +42,7 @@ function FilterPanel({ definitions, values, onReset, top }: FilterPanelProps) {
           ))}
         </div>
         <div className={styles.buttons}>
-          <SmallThemeButton type="outline" width={330} onPress={clear}>
+          <SmallThemeButton type="outline" width={330} onPress={() => setChosen({})}>
             清空
           </SmallThemeButton>
           <SmallThemeButton width={330} onPress={() => close(chosen)}>

@@ -20,7 +20,7 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
   /** The key of the list's query that takes the chosen tab's value. */
   tabKey?: string
   filters?: FilterDefinition[]
-  /** Opens a page for a new record. When it closes with an answer, the list starts again. */
+  /** Opens a page for a new record. When it closes with an answer, the list starts again at its top. */
   onAdd?: () => unknown
   /** A second round button above the first. */
   secondAction?: { label: string; icon: ReactNode; onPress: () => void }
@@ -40,7 +40,6 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
           filters && {
             definitions: filters,
             values: list.state.filterValues,
-            onReset: () => list.clearFilterValues(),
             onConfirm: values => list.applyFilterValues(values),
           }
         }
@@ -62,7 +61,7 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
             </button>
           )}
           {onAdd && (
-            <button type="button" aria-label="新增" onClick={async () => list.reloadAfterReturn(await onAdd())}>
+            <button type="button" aria-label="新增" onClick={async () => list.startAfterAdding(await onAdd())}>
               <AddOutline />
             </button>
           )}

@@ -1,4 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react'
+import { encodeQuery } from '../../app/query'
 import { CommonAppBar } from '../CommonAppBar'
 import { showFilterPanel } from './FilterPanel'
 import type { FilterDefinition, FilterValues } from './filters'
@@ -17,7 +18,6 @@ interface ListSearchHeaderProps {
 interface FilterProps {
   definitions: FilterDefinition[]
   values: FilterValues
-  onReset: () => void
   onConfirm: (values: FilterValues) => void
 }
 
@@ -41,23 +41,25 @@ export function ListSearchHeader({ title, onSearch, searchHint, filters, childre
   )
 }
 
-function FilterButton({
-  definitions,
-  values,
-  onReset,
-  onConfirm,
-  endOfHeader,
-}: FilterProps & { endOfHeader: () => number }) {
+function FilterButton({ definitions, values, onConfirm, endOfHeader }: FilterProps & { endOfHeader: () => number }) {
   const [open, setOpen] = useState(false)
   const choose = async () => {
     setOpen(true)
-    const chosen = await showFilterPanel({ definitions, values, onReset, top: endOfHeader() })
+    const chosen = await showFilterPanel({ definitions, values, top: endOfHeader() })
     setOpen(false)
     if (chosen) onConfirm(chosen)
   }
+  const filtered = encodeQuery(values) !== ''
   return (
-    <button type="button" aria-label="筛选条件" aria-expanded={open} className={styles.filterButton} onClick={choose}>
-      <img src={`/assets/img/icon-filter${open ? '-on' : ''}.png`} alt="" />
+    <button
+      type="button"
+      aria-label="筛选条件"
+      aria-expanded={open}
+      aria-pressed={filtered}
+      className={styles.filterButton}
+      onClick={choose}
+    >
+      <img src={`/assets/img/icon-filter${open || filtered ? '-on' : ''}.png`} alt="" />
     </button>
   )
 }

@@ -69,14 +69,37 @@ test('the newest question is asked at once and wins, whichever reply comes last'
   expect(ids(list)).toEqual(upTo(10))
 })
 
-test('later pages repeat the filters of the first one', async () => {
-  const server = serverOf(30)
+test('rows that could not be brought up to date say so, and the list goes on where they end', async () => {
+  const server = serverOf(25)
   const list = new PagedList(server.load)
-  list.applyFilterValues({ year: '2026' })
+  list.refresh()
   await server.reply()
-  list.clearFilterValues()
+  list.refresh()
+  await server.reply(1, { fails: true })
   list.loadMore()
-  expect(server.asked[1]?.filterValues).toEqual({ year: '2026' })
+  await server.reply()
+  expect(server.asked.map(request => request.offset)).toEqual([0, 0, 10])
+  expect(ids(list)).toEqual(upTo(20))
+  expect(list.state.rows).toBe('stale')
+  list.refresh()
+  await server.reply()
+  expect(list.state.rows).toBe('fresh')
+})
+
+test('a late reply does not undo what was done to a row meanwhile', async () => {
+  const server = serverOf(3)
+  const list = new PagedList(server.load)
+  list.refresh()
+  await server.reply()
+  const [first] = list.state.items as [Row]
+  const confirmed = { id: 0, confirmed: true }
+  list.refresh()
+  list.replace(first, confirmed)
+  await server.reply()
+  expect(list.state.items[0]).toBe(confirmed)
+  server.rows[0] = confirmed
+  await server.reply()
+  expect(list.state).toMatchObject({ phase: 'ready', items: [confirmed, { id: 1 }, { id: 2 }] })
 })
 
 test('no row is skipped after some were deleted, also while a page is on its way', async () => {

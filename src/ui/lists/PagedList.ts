@@ -3,7 +3,7 @@ import { logDebug } from '../../app/log'
 export interface ListPage<Item> {
   items: Item[]
   /** How many there are in all, where the server says so. */
-  count?: string
+  count?: number
 }
 
 export interface PageRequest {
@@ -17,33 +17,36 @@ interface ListState<Item> {
   items: readonly Item[]
   /** What became of the newest request. */
   phase: 'loading' | 'failed' | 'ready'
-  /** The rows still answer the question before: the member has just chosen another tab, search or filter. */
-  outdated: boolean
+  /**
+   * Outdated rows still answer the question before: the member has just chosen another tab, search or filter. Stale ones
+   * answer the right question, but couldn't be brought up to date.
+   */
+  rows: 'fresh' | 'outdated' | 'stale'
   hasMore: boolean
-  count: string
+  /** Nothing where the server doesn't say how many there are. */
+  count?: number
   query: Record<string, unknown>
   filterValues: Record<string, unknown>
 }
 
 /**
  * The paging of one list. The newest question is asked at once and replies to older ones are ignored; the pages of one
- * question come one after another, and a failed one is asked for again.
+ * question come one after another, and a failed one can be asked for again.
  */
 export class PagedList<Item> {
   #state: ListState<Item>
   #listeners = new Set<() => void>()
-  /** Later pages repeat what the first one asked. */
-  #asked: Pick<PageRequest, 'query' | 'filterValues'>
+  #newestQuestion = {}
+  /** Where the known rows end. */
   #nextOffset = 0
-  #rowsMoved = false
+  #rowsChanged = false
 
   constructor(
     private readonly load: (request: PageRequest) => Promise<ListPage<Item>>,
     query: Record<string, unknown> = {},
     private readonly limit = 10,
   ) {
-    this.#asked = { query, filterValues: {} }
-    this.#state = { items: [], phase: 'loading', outdated: false, hasMore: true, count: '0', ...this.#asked }
+    this.#state = { items: [], phase: 'loading', rows: 'fresh', hasMore: true, query, filterValues: {} }
   }
 
   get state(): ListState<Item> {
@@ -57,30 +60,23 @@ export class PagedList<Item> {
 
   /** Another search text or tab: the list starts again with it. */
   ask(changes: Record<string, unknown>): Promise<void> {
-    this.#change({ query: { ...this.#state.query, ...changes }, outdated: true })
+    this.#change({ query: { ...this.#state.query, ...changes }, rows: 'outdated' })
     return this.refresh()
   }
 
   applyFilterValues(filterValues: Record<string, unknown>): Promise<void> {
-    this.#change({ filterValues, outdated: true })
+    this.#change({ filterValues, rows: 'outdated' })
     return this.refresh()
   }
 
-  /** The rows stay until the next question. */
-  clearFilterValues() {
-    this.#change({ filterValues: {} })
-  }
-
   refresh(): Promise<void> {
-    const { query, filterValues } = this.#state
-    this.#asked = { query, filterValues }
-    this.#nextOffset = 0
-    return this.#loadPage()
+    this.#newestQuestion = {}
+    return this.#loadPage(0)
   }
 
   async loadMore(): Promise<void> {
     const { phase, hasMore } = this.#state
-    if (phase !== 'loading' && (hasMore || this.#nextOffset === 0)) await this.#loadPage()
+    if (phase !== 'loading' && hasMore) await this.#loadPage(this.#nextOffset)
   }
 
   /** To be called with the answer of a page that the list opened: an answer means that something was saved. */
@@ -88,45 +84,63 @@ export class PagedList<Item> {
     if (answer !== undefined) this.refresh()
   }
 
+  /** The same for a page that adds a record: the newest ones stand at the top. */
+  startAfterAdding(answer: unknown) {
+    if (answer !== undefined) this.ask({})
+  }
+
   /** A reload may have brought the same row anew since the member tapped it. */
   replace(item: Item, changed: Item) {
     this.#change({ items: this.#state.items.map(other => (idOf(other) === idOf(item) ? changed : other)) })
+    this.#rowsChanged = true
   }
 
   remove(item: Item) {
+    const { count, hasMore } = this.#state
     const items = this.#state.items.filter(other => idOf(other) !== idOf(item))
-    this.#change({ items })
-    this.#rowsMoved = true
+    this.#change({ items, count: count && count - 1 })
+    this.#rowsChanged = true
     this.#nextOffset = this.#seam()
-    if (items.length === 0 && this.#state.hasMore) this.refresh()
+    if (items.length === 0 && hasMore) this.refresh()
   }
 
-  async #loadPage(): Promise<void> {
-    const asked = this.#asked
-    const offset = this.#nextOffset
-    this.#rowsMoved = false
+  async #loadPage(offset: number): Promise<void> {
+    const question = this.#newestQuestion
+    const { query, filterValues } = this.#state
+    this.#rowsChanged = false
     this.#change({ phase: 'loading' })
     try {
-      const { items, count = this.#state.count } = await this.load({ limit: this.limit, offset, ...asked })
-      if (asked !== this.#asked) return
-      if (this.#rowsMoved) {
-        this.#nextOffset = Math.min(offset, this.#seam())
-        return await this.#loadPage()
-      }
-      const rows = offset === 0 ? [] : this.#state.items
-      this.#change({
-        items: [...rows, ...withoutKnown(items, rows)],
-        hasMore: items.length >= this.limit,
-        phase: 'ready',
-        outdated: false,
-        count,
-      })
-      this.#nextOffset = offset + this.limit
+      const page = await this.load({ limit: this.limit, offset, query, filterValues })
+      if (question !== this.#newestQuestion) return
+      if (this.#rowsChanged) return await this.#loadPage(Math.min(offset, this.#seam()))
+      this.#append(page, offset)
     } catch (error) {
       logDebug(String(error))
-      if (asked !== this.#asked) return
-      const { outdated, items } = this.#state
-      this.#change({ phase: 'failed', outdated: false, items: outdated ? [] : items })
+      if (question === this.#newestQuestion) this.#fail(offset)
+    }
+  }
+
+  #append({ items, count }: ListPage<Item>, offset: number) {
+    const isFirst = offset === 0
+    const before = isFirst ? [] : this.#state.items
+    this.#nextOffset = offset + this.limit
+    this.#change({
+      items: [...before, ...withoutKnown(items, before)],
+      hasMore: items.length >= this.limit,
+      phase: 'ready',
+      rows: isFirst ? 'fresh' : this.#state.rows,
+      count: count ?? (isFirst ? undefined : this.#state.count),
+    })
+  }
+
+  /** Rows that answer the question stay, and scrolling goes on where they end. */
+  #fail(offset: number) {
+    const { rows, items } = this.#state
+    if (rows !== 'outdated' && items.length > 0) {
+      this.#change({ phase: 'failed', rows: offset === 0 ? 'stale' : rows })
+    } else {
+      this.#nextOffset = 0
+      this.#change({ phase: 'failed', rows: 'fresh', items: [], hasMore: true, count: undefined })
     }
   }
 

@@ -24,17 +24,12 @@ export interface PagedListViewProps<Item> {
 
 export function PagedListView<Item>({ list, counted, ...props }: PagedListViewProps<Item>) {
   const { endMark = counted ? 'never' : 'long', ...rows } = props
-  const { items, phase, outdated, count } = list.state
-  const scroller = useEndlessScroll(list)
+  const { items, phase, count } = list.state
   return (
-    <div
-      ref={scroller}
-      className={styles.scroller}
-      data-outdated={outdated}
-      onScroll={event => loadMoreAtEnd(event.currentTarget, list)}
-    >
+    <div {...useEndlessScroll(list)} className={styles.scroller} data-outdated={list.state.rows === 'outdated'}>
+      <StaleNote list={list} />
       <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
-        {counted && <p className={styles.count}>{`共有${count}${counted}`}</p>}
+        {counted && count !== undefined && <p className={styles.count}>{`共有${count}${counted}`}</p>}
         <ListContext.Provider value={list as unknown as PagedList<never>}>
           <Rows list={list} {...rows} />
         </ListContext.Provider>
@@ -44,15 +39,26 @@ export function PagedListView<Item>({ list, counted, ...props }: PagedListViewPr
   )
 }
 
+function StaleNote<Item>({ list }: { list: PagedList<Item> }) {
+  const { phase, rows } = list.state
+  if (rows !== 'stale') return null
+  return (
+    <button type="button" className={styles.stale} onClick={() => list.refresh()}>
+      {phase === 'loading' ? '加载中...' : '列表未能更新，点击重试'}
+    </button>
+  )
+}
+
 function Foot<Item>({ list, endMark }: Pick<PagedListViewProps<Item>, 'list' | 'endMark'>) {
-  const { items, phase, hasMore } = list.state
+  const { items, phase, hasMore, rows } = list.state
   if (!hasMore) {
     const marked = endMark === 'always' || (endMark === 'long' && items.length > 10)
     return marked && <p className={styles.foot}>我是有底线的</p>
   }
   if (phase === 'loading') return <p className={styles.foot}>加载中...</p>
   return (
-    phase === 'failed' && (
+    phase === 'failed' &&
+    rows !== 'stale' && (
       <div className={styles.retry}>
         <LoadFailure onRetry={() => list.loadMore()} />
       </div>
@@ -105,20 +111,35 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
 /** What stands on a row has taps of its own. */
 const isOnButton = ({ target }: MouseEvent) => (target as Element).closest('button') !== null
 
-/** Rows that don't fill the screen can't be scrolled, so the next ones come by themselves. */
+/**
+ * The next rows come when the end of the list is near. After a failure only the member's finger brings them: the foot
+ * then changes its height, and that alone counts as scrolling.
+ */
 function useEndlessScroll<Item>(list: PagedList<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
-  const { phase, outdated } = list.state
-  useLayoutEffect(() => {
-    if (!outdated) scroller.current?.scrollTo(0, 0)
-  }, [outdated])
-  useLayoutEffect(() => {
-    if (phase === 'ready' && scroller.current) loadMoreAtEnd(scroller.current, list)
-  }, [phase, list])
-  return scroller
-}
+  const touched = useRef(false)
+  const { phase, rows, items } = list.state
 
-function loadMoreAtEnd<Item>({ scrollHeight, scrollTop, clientHeight }: HTMLElement, list: PagedList<Item>) {
-  const rest = scrollHeight - scrollTop - clientHeight
-  if (rest < clientHeight / 2 && list.state.items.length > 0) list.loadMore()
+  function loadMoreAtEnd() {
+    if (!scroller.current || items.length === 0 || (phase === 'failed' && !touched.current)) return
+    const { scrollHeight, scrollTop, clientHeight } = scroller.current
+    if (scrollHeight - scrollTop - clientHeight > clientHeight / 2) return
+    touched.current = false
+    list.loadMore()
+  }
+  const isOutdated = rows === 'outdated'
+  useLayoutEffect(() => {
+    if (!isOutdated) scroller.current?.scrollTo(0, 0)
+  }, [isOutdated])
+  // Rows that don't fill the screen can't be scrolled.
+  useLayoutEffect(() => {
+    if (phase === 'ready') loadMoreAtEnd()
+  }, [phase, items.length])
+  return {
+    ref: scroller,
+    onScroll: loadMoreAtEnd,
+    onPointerDown: () => {
+      touched.current = true
+    },
+  }
 }

@@ -22,7 +22,7 @@ const meetingFilters: FilterDefinition[] = [
 
 /** Statistics under tabs. Nothing answers their search and filters yet, so every opening starts afresh. */
 export function StatisticsListScaffold({ tabs }: Pick<TabbedViewsProps, 'tabs'>) {
-  const filters = { definitions: meetingFilters, values: {}, onReset: ignore, onConfirm: ignore }
+  const filters = { definitions: meetingFilters, values: {}, onConfirm: ignore }
   return <TabbedViews tabs={tabs} header={<ListSearchHeader title="统计管理" onSearch={ignore} filters={filters} />} />
 }
 

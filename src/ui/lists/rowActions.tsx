@@ -26,10 +26,16 @@ const textFor = <Item,>(text: string | ((item: Item) => string), item: Item) =>
 
 export const labelOf = <Item,>(action: RowAction<Item>, item: Item) => textFor(action.label, item)
 
-/** A refused action leaves the row as it was; the member has been told why. */
+/**
+ * A refused action leaves the row as it was; the member has been told why. The list is asked anew, since somebody else
+ * may have dealt with the row already.
+ */
 export async function runRowAction<Item>(list: PagedList<Item>, action: RowAction<Item>, item: Item) {
   if (action.question && !(await showConfirmDialog(textFor(action.question, item)))) return
-  const reply = await action.send(item)
+  const reply = await action.send(item).catch(error => {
+    list.refresh()
+    throw error
+  })
   const changed = action.change?.(item, reply)
   if (changed && action.stays?.(changed) !== false) list.replace(item, changed)
   else list.remove(item)

@@ -61,7 +61,7 @@ async function loadPage<Item>(definition: ListDefinition<Item>, request: PageReq
   const { list, count } = (await apiGet(`${path}?${question}`)).json<PageReply>()
   return {
     items: record ? record.readList(list) : ((list === null ? [] : list) as Item[]),
-    count: count?.toString(),
+    count: count === null || count === undefined ? undefined : Number(count),
   }
 }
 
