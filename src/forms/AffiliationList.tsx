@@ -26,7 +26,7 @@ export function AffiliationList({ value, onChange, ...fields }: AffiliationListP
         value={affiliation}
         onChange={changes => onChange(new Map(value).set(key, { ...affiliation, ...changes }))}
       />
-      <SmallThemeButton color="#ed3836" width={120} onPress={() => remove(key)}>
+      <SmallThemeButton color="var(--danger-color)" width={120} onPress={() => remove(key)}>
         删除
       </SmallThemeButton>
     </section>

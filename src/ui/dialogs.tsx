@@ -42,7 +42,7 @@ export function Dialog({ title, children, actions }: DialogProps) {
 /** True after "确定"; false after "取消" and whenever the dialog goes away by itself. */
 export async function showConfirmDialog(message: ReactNode): Promise<boolean> {
   const actions = [
-    { text: '取消', color: 'rgb(0 0 0 / 26%)' },
+    { text: '取消', color: 'var(--quiet-color)' },
     { text: '确定', answer: true },
   ]
   return (await openOverlay(<Dialog actions={actions}>{message}</Dialog>)) === true
@@ -70,7 +70,7 @@ function ConsentDialog({ title, children }: DialogProps) {
     <Dialog title={title}>
       {children}
       <div className={styles.answers}>
-        <SmallThemeButton type="outline" color="#9e9e9e" height={80} onPress={() => close(false)}>
+        <SmallThemeButton type="outline" color="var(--quiet-color)" height={80} onPress={() => close(false)}>
           不同意
         </SmallThemeButton>
         <SmallThemeButton height={80} onPress={() => close(true)}>

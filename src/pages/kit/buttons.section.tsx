@@ -27,7 +27,7 @@ export function Section() {
         <SmallThemeButton type="outline" onPress={second}>
           返回
         </SmallThemeButton>
-        <SmallThemeButton color="#ed3836" onPress={second}>
+        <SmallThemeButton color="var(--danger-color)" onPress={second}>
           删除
         </SmallThemeButton>
         <SmallThemeButton disabled onPress={second}>

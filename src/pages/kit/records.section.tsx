@@ -102,7 +102,7 @@ function LeaveCard({ leave }: { leave: Leave }) {
       </div>
       <CaptionText>请假时间：{formatDateTimeMinutes(leave.startTime)}</CaptionText>
       <div className={styles.line}>
-        <CaptionText color="#869db8">申请人：{leave.username}</CaptionText>
+        <CaptionText color="var(--hint-color)">申请人：{leave.username}</CaptionText>
         {leave.status === 0 ? (
           <TypeBadge>提交</TypeBadge>
         ) : (

@@ -98,7 +98,7 @@ function RepairDays() {
             value={repair.day}
             onChange={day => change(days.with(index, { ...repair, day }))}
           />
-          <ThemeButton type="outline" color="#ff3838" onPress={() => change(days.toSpliced(index, 1))}>
+          <ThemeButton type="outline" color="var(--danger-color)" onPress={() => change(days.toSpliced(index, 1))}>
             删除
           </ThemeButton>
         </div>

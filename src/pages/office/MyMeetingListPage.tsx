@@ -48,7 +48,7 @@ export function MyMeetingListPage() {
 }
 
 const replies = [
-  { text: '取消', color: '#999' },
+  { text: '取消', color: 'var(--quiet-color)' },
   { text: '确认参会', answer: 'come' },
   { text: '请假', answer: 'excuse' },
 ]

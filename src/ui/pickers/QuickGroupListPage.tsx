@@ -45,7 +45,7 @@ export function QuickGroupListPage({ groups: initial, tree }: QuickGroupListPage
           <ThemeButton type="outline" width={100} height={40} onPress={() => edit(group)}>
             编辑
           </ThemeButton>
-          <ThemeButton color="#ef4541" width={100} height={40} onPress={() => remove(group)}>
+          <ThemeButton color="var(--danger-color)" width={100} height={40} onPress={() => remove(group)}>
             删除
           </ThemeButton>
         </div>

@@ -62,7 +62,7 @@ export function SwipeDeleteAction({ message = '确定要删除吗？', onDelete,
 /** An action looks the same in every list. */
 const looks: Record<string, { color: string; icon: ReactNode }> = {
   删除: { color: 'danger', icon: <DeleteOutline /> },
-  置顶: { color: '#2196f3', icon: <UpOutline /> },
-  取消置顶: { color: '#2196f3', icon: <UpOutline /> },
-  打标签: { color: '#4caf50', icon: <TagOutline /> },
+  置顶: { color: '#0b77cd', icon: <UpOutline /> },
+  取消置顶: { color: '#0b77cd', icon: <UpOutline /> },
+  打标签: { color: '#34803a', icon: <TagOutline /> },
 }

@@ -10,7 +10,7 @@ import styles from './update.module.css'
 export function UpdateDownloadDialog({ url, fileName }: { url: string; fileName: string }) {
   const { status, ratio, total } = useDownload(url, fileName)
   return (
-    <Dialog title={status} actions={[{ text: '取消', color: '#999' }]}>
+    <Dialog title={status} actions={[{ text: '取消', color: 'var(--quiet-color)' }]}>
       <ProgressBar percent={ratio * 100} style={{ '--track-color': '#ddd' }} />
       <div className={styles.figures}>
         <span>已下载: {(ratio * 100).toFixed(2)}%</span>
