@@ -46,6 +46,7 @@ export default defineConfig(({ mode }) => ({
   css: { postcss: { plugins: [designUnits] } },
   build: {
     target: 'chrome111',
+    license: { fileName: 'licenses.md' },
     rollupOptions: mode === 'bench' ? { input: ['index.html', 'bench/bare.html', 'bench/records.html'] } : {},
   },
 }))

@@ -61,6 +61,21 @@ test('what could not be loaded comes with a tap', async ({ app, page, server }) 
   await expect(app.text('主要情况')).toBeVisible()
 })
 
+test('odd entries take nothing else with them', async ({ app, server }) => {
+  const odd = { id: '2', title: { text: '标题' } }
+  const list = [null, odd, { id: '3', title: '日期有误', crTime: [2024, 5, 6] }, { id: '4', title: '正常条目' }]
+  server.fail('/admin/qz/cooperate/data/web/page', { status: 200, body: { list } })
+  server.fail('/admin/message/page', { status: 200, body: { list, count: 4 } })
+  server.fail('/admin/user', { status: 200, body: { id: '1', realname: odd, roles: [null] } }, 2)
+  await app.signIn('office')
+  await expect(app.text('正常条目')).toBeVisible()
+  await app.tap('消息')
+  await app.tap('待办')
+  await expect(app.text('用车申请待审批').first()).toBeInViewport()
+  await app.signOut()
+  await expect(app.top.getByLabel('密码')).toBeVisible()
+})
+
 const firstItems = [
   { line: '党Drux合作', title: '参政议政', record: '/admin/qz/cooperate/data' },
   { line: '参政议政', title: '调研工作', record: '/admin/achievement' },

@@ -1,9 +1,9 @@
 import { Component, type ReactNode } from 'react'
-import { logDebug } from './log'
+import { logError } from './log'
 
 interface HarmlessProps {
-  /** Stands in the place of children that couldn't be drawn. */
-  instead?: ReactNode
+  /** Stands in the place of children that couldn't be drawn. A function gets the way to draw them anew. */
+  instead?: ReactNode | ((retry: () => void) => ReactNode)
   onFailure?: () => void
   children: ReactNode
 }
@@ -17,11 +17,15 @@ export class Harmless extends Component<HarmlessProps> {
   }
 
   override componentDidCatch(error: Error) {
-    logDebug(String(error))
+    logError(error)
     this.props.onFailure?.()
   }
 
+  private retry = () => this.setState({ failed: false })
+
   override render() {
-    return this.state.failed ? this.props.instead : this.props.children
+    const { instead, children } = this.props
+    if (!this.state.failed) return children
+    return typeof instead === 'function' ? instead(this.retry) : instead
   }
 }

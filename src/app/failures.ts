@@ -1,4 +1,4 @@
-import { logDebug } from './log'
+import { logDebug, logError } from './log'
 import { signOut } from './session'
 import { showToast, type ToastType } from './toast'
 
@@ -18,7 +18,7 @@ const reported = new WeakSet<Error>()
 export function handleRequestError(error: Error) {
   reported.add(error)
   logDebug(`请求失败: ${error instanceof RequestFailure ? error.status : 500}`)
-  logDebug(`发生错误: ${error.message}`)
+  logError(error)
   const { text, endsSession, ...look } = consequenceOf(error)
   if (text) showToast(text, look)
   if (endsSession) signOut()

@@ -55,7 +55,16 @@ export async function exchange(
   session.throwIfAborted()
   if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
   saveTokenFromCookies(reply.headers)
-  return { text: reply.text, json: () => JSON.parse(reply.text) }
+  return { text: reply.text, json: () => readJson(reply.text) }
+}
+
+/** The browser's own message would quote the reply wherever the error is logged. */
+function readJson(text: string) {
+  try {
+    return JSON.parse(text)
+  } catch {
+    throw new SyntaxError('The reply is no JSON')
+  }
 }
 
 /** Browsers send them as they are, and many servers refuse such an address. */

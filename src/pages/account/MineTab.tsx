@@ -1,5 +1,6 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
+import { Harmless } from '../../app/Harmless'
 import { loadCurrentUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
@@ -11,36 +12,23 @@ import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
 import styles from './MineTab.module.css'
 import { photoUrl } from './photo'
 
+/** Whatever the server says of the member, the way out stands open. */
 export function MineTab() {
-  const user = useCurrentUser()
   useEffect(() => void loadCurrentUser(), [])
-  const openProfile = async () => {
-    if (!user.id || user.id === '-1') return // the member is still on the way
-    await openScreen('PersonalInfoPage', { memberId: user.id })
-    loadCurrentUser()
-  }
   return (
     <main className={styles.tab}>
-      <button type="button" className={styles.card} onClick={openProfile}>
-        <img className={styles.photo} src={photoUrl(user.qzUser?.photo)} alt="" />
-        <span className={styles.member}>
-          <span className={styles.name} data-testid="member-name">
-            {user.realname}
-          </span>
-          <span className={styles.points}>
-            <img src="/assets/img/gold.png" alt="" />
-            {user.point ?? 0}分
-          </span>
-        </span>
-        <RightOutline className={styles.arrow} />
-      </button>
+      <Harmless>
+        <MemberCard />
+      </Harmless>
       <button type="button" className={styles.banner} onClick={() => openScreen('ShopHomePage')}>
         <img src="/assets/images/banner.png" alt="积分兑换" />
       </button>
       <section className={styles.entries}>
         <Entry icon="store" label="积分商城" onTap={() => openScreen('ShopHomePage')} />
         <Entry icon="points" label="我的积分" onTap={() => openScreen('PointsBalancePage')} />
-        {isMember(user) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />}
+        <Harmless>
+          <AwardsEntry />
+        </Harmless>
       </section>
       <section className={styles.entries}>
         <Entry icon="refresh" label="检测更新" onTap={checkForUpdate} />
@@ -54,6 +42,33 @@ export function MineTab() {
     </main>
   )
 }
+
+function MemberCard() {
+  const user = useCurrentUser()
+  const openProfile = async () => {
+    if (!user.id || user.id === '-1') return // the member is still on the way
+    await openScreen('PersonalInfoPage', { memberId: user.id })
+    loadCurrentUser()
+  }
+  return (
+    <button type="button" className={styles.card} onClick={openProfile}>
+      <img className={styles.photo} src={photoUrl(user.qzUser?.photo)} alt="" />
+      <span className={styles.member}>
+        <span className={styles.name} data-testid="member-name">
+          {user.realname}
+        </span>
+        <span className={styles.points}>
+          <img src="/assets/img/gold.png" alt="" />
+          {user.point ?? 0}分
+        </span>
+      </span>
+      <RightOutline className={styles.arrow} />
+    </button>
+  )
+}
+
+const AwardsEntry = () =>
+  isMember(useCurrentUser()) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />
 
 interface EntryProps {
   /** A drawing of menu.svg. */

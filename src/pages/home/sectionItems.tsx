@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
+import { Harmless } from '../../app/Harmless'
 import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
 import { formatDateTimeMinutes } from '../../ui/dates'
@@ -21,9 +22,9 @@ interface Picture {
   filePath: string | null
 }
 
-/** Some lists come with their length, some alone, and an empty one may be null. */
+/** Some lists come with their length, some alone, and an empty one may be null. So may a single item. */
 export const itemsOf = (reply: { list: SectionItem[] } | SectionItem[] | null) =>
-  Array.isArray(reply) ? reply : (reply?.list ?? [])
+  (Array.isArray(reply) ? reply : (reply?.list ?? [])).filter(Boolean)
 
 export function readItem({ title, module, form }: Category, { id }: SectionItem) {
   if (form) return openScreen('RecordDetailPage', { ...form, module, id })
@@ -39,27 +40,40 @@ interface ItemListProps {
 
 export const SectionItemList = ({ items, onOpen }: ItemListProps) =>
   items.map(item => (
-    <button key={item.id} type="button" className={styles.item} onClick={() => onOpen(item)}>
+    <Item key={item.id} look={styles.item} onOpen={() => onOpen(item)}>
       <ItemText item={item} time={publishedAt(item)} />
-      {item.pic && <img className={styles.picture} src={resolveFileUrl(item.pic.filePath)} loading="lazy" alt="" />}
-    </button>
+      {item.pic && <Preview picture={item.pic} />}
+    </Item>
   ))
 
 export const CompactItemList = ({ items, onOpen }: ItemListProps) =>
   items.map(item => (
-    <button key={item.id} type="button" className={styles.compact} onClick={() => onOpen(item)}>
+    <Item key={item.id} look={styles.compact} onOpen={() => onOpen(item)}>
       <ItemText item={item} time={publishedAt(item)} />
-    </button>
+    </Item>
   ))
 
 /** Books and newsletters by their covers. `cover` stands for one that has none. */
 export const BookList = ({ items, onOpen, cover }: ItemListProps & { cover: string }) =>
   items.map(item => (
-    <button key={item.id} type="button" className={styles.book} onClick={() => onOpen(item)}>
+    <Item key={item.id} look={styles.book} onOpen={() => onOpen(item)}>
       <Cover picture={item.thumb} otherwise={cover} />
       <ItemText item={item} time={item.crTime} />
-    </button>
+    </Item>
   ))
+
+/** One that can't be drawn is missing alone. */
+const Item = ({ look, onOpen, children }: { look?: string; onOpen: () => void; children: ReactNode }) => (
+  <Harmless>
+    <button type="button" className={look} onClick={onOpen}>
+      {children}
+    </button>
+  </Harmless>
+)
+
+const Preview = ({ picture }: { picture: Picture }) => (
+  <img className={styles.picture} src={resolveFileUrl(picture.filePath)} loading="lazy" alt="" />
+)
 
 function Cover({ picture, otherwise }: { picture?: Picture | null; otherwise: string }) {
   const [missing, setMissing] = useState(false)

@@ -1,4 +1,4 @@
-import { logDebug } from '../../app/log'
+import { logError } from '../../app/log'
 
 export interface ListPage<Item> {
   items: Item[]
@@ -115,7 +115,7 @@ export class PagedList<Item> {
       if (this.#rowsChanged) return await this.#loadPage(Math.min(offset, this.#seam()))
       this.#append(page, offset)
     } catch (error) {
-      logDebug(String(error))
+      logError(error)
       if (question === this.#newestQuestion) this.#fail(offset)
     }
   }

@@ -1,5 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { classNames } from '../../app/classNames'
+import { Harmless } from '../../app/Harmless'
+import { LoadFailure } from '../LoadFailure'
 import headerStyles from './header.module.css'
 import { TabBar, type TabLook } from './TabBar'
 import styles from './TabbedViews.module.css'
@@ -39,7 +41,9 @@ export function TabbedViews({ tabs, look, header, onDemand, onChange }: TabbedVi
       <div ref={views} className={styles.views} onScroll={event => move(placeOf(event.currentTarget))}>
         {tabs.map(({ title, content }, index) => (
           <section key={title} className={styles.view}>
-            {(!onDemand || Math.abs(index - place) < 1) && content}
+            {(!onDemand || Math.abs(index - place) < 1) && (
+              <Harmless instead={retry => <LoadFailure onRetry={retry} />}>{content}</Harmless>
+            )}
           </section>
         ))}
       </div>

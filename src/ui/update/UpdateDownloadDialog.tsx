@@ -1,6 +1,6 @@
 import { ProgressBar } from 'antd-mobile/2x'
 import { useEffect, useState } from 'react'
-import { logDebug } from '../../app/log'
+import { logError } from '../../app/log'
 import { platform } from '../../platform/platform'
 import { Dialog } from '../dialogs'
 import { formatFileSize } from './fileSize'
@@ -43,7 +43,7 @@ function useDownload(url: string, fileName: string) {
         await platform.install(file)
       } catch (error) {
         if (cancelled.signal.aborted) return
-        logDebug(String(error))
+        logError(error)
         setDownload(last => ({ ...last, status: '下载失败' }))
       }
     }

@@ -1,4 +1,4 @@
-import { logDebug } from '../../app/log'
+import { logError } from '../../app/log'
 import { apiGet } from '../../app/requests'
 import { appChannel } from '../../app/server'
 import { platform } from '../../platform/platform'
@@ -11,7 +11,7 @@ export async function fetchLatestVersion(): Promise<AppVersion> {
     const reply = await apiGet(`/admin/app/version/latest?type=${platform.systemName}&channel=${appChannel}`)
     return AppVersion.read(reply.json())
   } catch (error) {
-    logDebug(String(error))
+    logError(error)
     return AppVersion.create()
   }
 }

@@ -8,12 +8,11 @@ import { followPinch } from './pinch'
 // As a text, so that each document can start a worker without a connection.
 pdfjs.GlobalWorkerOptions.workerSrc = URL.createObjectURL(new Blob([worker], { type: 'text/javascript' }))
 
-/** Character maps, fonts and decoders, of which a document needs a few. Without them Chinese text may be missing. */
-const extras = import.meta.glob<string>('/node_modules/pdfjs-dist/{cmaps,standard_fonts,wasm}/*.{bcmap,pfb,ttf,wasm}', {
-  query: '?url&no-inline',
-  import: 'default',
-  eager: true,
-})
+/** Character maps, fonts and decoders, of which a document needs a few. Without them Chinese text may be missing. Their licences come along. */
+const extras = import.meta.glob<string>(
+  '/node_modules/pdfjs-dist/{cmaps,standard_fonts,wasm}/{LICENSE*,*.{bcmap,pfb,ttf,wasm}}',
+  { query: '?url&no-inline', import: 'default', eager: true },
+)
 
 /** What was needed once stays at hand, so that kept copies open without a connection. */
 const loaded = new Map<string, Uint8Array>()

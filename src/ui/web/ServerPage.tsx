@@ -53,7 +53,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
       },
       refuses: address => latest.current.refuses?.(address) ?? false,
       onState(state, address) {
-        logDebug(`${logged[state]}${address.split('?')[0]}`)
+        logDebug(`${logged[state]}${address.split(/[?#]/)[0]}`)
         setShown({ state, url: address })
       },
     })
