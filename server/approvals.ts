@@ -1,8 +1,9 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type ApprovalField, approvalFields } from './data/approvalFields.ts'
-import { person } from './data/people.ts'
+import { correction, decisions, eventLog, seededTasks, type Task } from './history.ts'
 import { found, matching, pageOf, queryOf, Refusal } from './rows.ts'
 import { accountOf, memberOf } from './sessions.ts'
+import { firstStep, nextStep, offeredAfter, type Step, type Steps } from './steps.ts'
 import { type Row, timeText, type World } from './world.ts'
 
 export interface Flow {
@@ -12,19 +13,12 @@ export interface Flow {
   name: string
   /** What the approver fills in; decision, opinion and signature when nothing is said. */
   fields?: ApprovalField[]
+  /** Several approvers, one after another. An approver whose form asks for the next step chooses among them. */
+  steps?: Steps
   /** Filters of the to-do lists that have another name in the record. */
   aliases?: Record<string, string>
   /** What else follows when a record was decided. */
   decided?: (refer: Row, world: World) => void
-}
-
-interface Task extends Row {
-  referId: string
-  name: string
-  /** A member's id, or "office". */
-  assignee: string
-  createTime: string
-  result: Row | null
 }
 
 export interface Approvals {
@@ -32,45 +26,38 @@ export interface Approvals {
   todoItems(request: FastifyRequest): Row[]
 }
 
-const decisions: Record<string, { outcome: string; status: number; usualRemark?: string }> = {
-  succ: { outcome: '同意', status: 2, usualRemark: '同意，请按规定办理。' },
-  fail: { outcome: '不同意', status: 3, usualRemark: '理由不充分，请另行安排。' },
-  back: { outcome: '退回', status: 4, usualRemark: '请补充附件后再次提交。' },
-}
-
-/** What was returned waits for whoever sent it in. */
-const correction = (row: Row) => ({ taskKey: 'author', name: '完善待报', assignee: String(row.userId) })
-
 /** Tasks that move from to-do to done, and take their record along. */
 export function serveApprovals(
   api: FastifyInstance,
   world: World,
   { path, rows, flow }: { path: string; rows: () => Row[]; flow: Flow },
 ): Approvals {
-  const seed = () => rows().flatMap(row => seededTasks(row, world))
+  const seed = () => rows().flatMap(row => seededTasks(row, world, flow.steps))
   const tasks = () => world.of(seed)
-  const fields = flow.fields ?? approvalFields
+  const openTasks = (referId: unknown) => tasks().filter(task => task.referId === referId && !task.result)
+  const fieldsOf = ({ taskKey }: Task) =>
+    flow.steps?.find(({ id }) => id === taskKey)?.fields ?? flow.fields ?? approvalFields
 
-  const openTask = (row: Row, task: Partial<Task> = {}) =>
+  const openTask = (row: Row, task: Pick<Task, 'taskKey' | 'name' | 'assignee'> & Partial<Task>) =>
     tasks().unshift({
       id: world.newId(),
       referId: row.id,
-      taskKey: 'office',
-      name: '办公室审批',
-      assignee: 'office',
       createTime: timeText(new Date()),
       result: null,
       ...task,
     })
 
+  function goTo({ id, name, category, role = 'OFFICE' }: Step, row: Row, depts: Row[] = []) {
+    const task = { taskKey: id, name, category, assignee: role }
+    if (category !== 'CSLS' || depts.length === 0) return openTask(row, task)
+    for (const { deptName } of depts) openTask(row, { ...task, deptName })
+  }
+
   /** The tasks of one asker, each with its record; a deleted record takes its tasks along. */
   function items(request: FastifyRequest, done: boolean): Row[] {
-    const account = accountOf(request, world)
-    const member = memberOf(request, world)
-    const isMine = ({ assignee }: Task) =>
-      assignee === member.id || (assignee === 'office' && account?.roles.includes('OFFICE'))
+    const mine = [memberOf(request, world).id, ...(accountOf(request, world)?.roles ?? [])]
     return tasks()
-      .filter(task => (task.result !== null) === done && isMine(task))
+      .filter(task => (task.result !== null) === done && mine.includes(task.assignee))
       .flatMap(task => {
         const refer = rows().find(row => row.id === task.referId)
         return refer ? [{ ...task, refer, data: taskData(refer) }] : []
@@ -82,30 +69,27 @@ export function serveApprovals(
     ['done', true],
   ] as const) {
     api.get(`${path}/${name}`, async request => {
-      const query = Object.fromEntries(
-        Object.entries(queryOf(request)).map(([key, value]) => [flow.aliases?.[key] ?? key, value]),
-      )
+      const { limit, offset, ...query } = queryOf(request)
+      const filters = Object.entries(query).map(([key, value]) => [flow.aliases?.[key] ?? key, value])
       const all = items(request, done)
-      const refers = new Set(
-        matching(
-          all.map(item => item.refer as Row),
-          query,
-        ),
-      )
+      const asked = matching(all.map(searchable), Object.fromEntries(filters))
+      const ids = new Set(asked.map(({ id }) => id))
       return pageOf(
-        all.filter(item => refers.has(item.refer as Row)),
-        { limit: query.limit, offset: query.offset },
+        all.filter(({ id }) => ids.has(id)),
+        { limit, offset },
       )
     })
   }
 
+  api.get(`${path}/task/node/list`, async request => offeredAfter(queryOf(request).startTaskKey, flow.steps))
+
   api.get(`${path}/task`, async request => {
     const { taskId, referId } = queryOf(request)
-    const task = taskId ? found(tasks(), taskId) : tasks().find(each => each.referId === referId && !each.result)
+    const task = taskId ? found(tasks(), taskId) : openTasks(referId)[0]
     const refer = found(rows(), referId ?? task?.referId)
     const eventLogList = eventLog(refer, tasks())
     return {
-      task: task ? { ...task, entity: { fields } } : null,
+      task: task ? { ...task, entity: { fields: fieldsOf(task) } } : null,
       refer: { ...refer, eventLogList },
       eventLogList,
     }
@@ -117,15 +101,19 @@ export function serveApprovals(
     const values = request.body as Row
     const refer = found(rows(), task.referId)
     const decision = decisions[String(values.auditStatus ?? 'succ')] ?? { outcome: '通过', status: 2 }
-    const handler = memberOf(request, world)
-    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...peopleAsText(values, fields) }
-    Object.assign(task, { handler, upTime: timeText(new Date()) })
-    const next = values.nextTaskDefinitionKey
-    if (decision.status === 2 && next && next !== 'EndEvent') {
-      openTask(refer, { taskKey: next, name: String(values.nextTaskDefinitionKeyTitle ?? '审批') })
+    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...peopleAsText(values, fieldsOf(task)) }
+    Object.assign(task, { handler: memberOf(request, world), upTime: timeText(new Date()) })
+
+    // Who countersigns gives an opinion; the record goes on when the last one has.
+    const countersigned = task.category === 'CSLS'
+    if (countersigned && openTasks(refer.id).length > 0) return {}
+    const next = countersigned || decision.status === 2 ? nextStep(task.taskKey, values, flow.steps) : undefined
+    if (next) {
+      goTo(next, refer, (values.joinViews ?? values.deptList) as Row[] | undefined)
     } else {
-      Object.assign(refer, { status: decision.status, auditStatus: task.result.auditStatus, upTime: task.upTime })
-      if (decision === decisions.back) openTask(refer, correction(refer))
+      const { status } = countersigned ? { status: 2 } : decision
+      Object.assign(refer, { status, auditStatus: task.result.auditStatus, upTime: task.upTime })
+      if (status === 4) openTask(refer, correction(refer))
       flow.decided?.(refer, world)
     }
     return {}
@@ -133,20 +121,22 @@ export function serveApprovals(
 
   return {
     submitted(row) {
-      for (const task of tasks().filter(each => each.referId === row.id && !each.result))
-        tasks().splice(tasks().indexOf(task), 1)
-      openTask(row)
+      for (const task of openTasks(row.id)) tasks().splice(tasks().indexOf(task), 1)
+      goTo(firstStep(flow.steps), row)
     },
     todoItems: request =>
-      items(request, false).map(({ id, referId, createTime, assignee, data, refer }) => ({
-        id,
-        referId,
-        createTime,
-        name: assignee === 'office' ? `${flow.name}待审批` : `${flow.name}待完善`,
-        workflowDefId: `${typeof flow.code === 'string' ? flow.code : flow.code(refer as Row)}:3:77`,
-        category: assignee === 'office' ? 'SP' : 'XXTB',
-        data,
-      })),
+      items(request, false).map(({ id, referId, createTime, taskKey, data, refer }) => {
+        const isReturned = taskKey === 'author'
+        return {
+          id,
+          referId,
+          createTime,
+          name: `${flow.name}${isReturned ? '待完善' : '待审批'}`,
+          workflowDefId: `${typeof flow.code === 'string' ? flow.code : flow.code(refer as Row)}:3:77`,
+          category: isReturned ? 'XXTB' : 'SP',
+          data,
+        }
+      }),
   }
 }
 
@@ -158,58 +148,20 @@ const peopleAsText = (values: Row, fields: ApprovalField[]) =>
       .map(({ field }) => [field, JSON.stringify(values[field])]),
   )
 
-/** The history that a record of a fresh world must have, judged by its status. */
-function seededTasks(row: Row, world: World): Task[] {
-  const task = {
-    id: `t-${row.id}`,
-    referId: row.id,
-    taskKey: 'office',
-    name: '办公室审批',
-    assignee: 'office',
-    createTime: String(row.crTime),
-    upTime: row.upTime,
-    handler: person(world, 2),
-    result: null,
-  }
-  if (row.status === 1) return [task]
-  const status = row.publishStatus === true ? 2 : row.status
-  const [auditStatus, decision] = Object.entries(decisions).find(([, each]) => each.status === status) ?? []
-  if (!decision) return []
-  const { outcome, usualRemark: auditRemark } = decision
-  const signature = '/static/admin/signature/zhoumin.png'
-  const decided = { ...task, result: { id: task.id, auditStatus, outcome, auditRemark, signature } }
-  return decision === decisions.back ? [{ ...task, id: `f-${row.id}`, ...correction(row) }, decided] : [decided]
-}
-
 const titleKeys = ['title', 'awardName', 'subject', 'name', 'causes', 'reason']
+const titleOf = (refer: Row) => titleKeys.map(key => refer[key]).find(Boolean)
 
 const taskData = (refer: Row) => ({
-  referName: titleKeys.map(key => refer[key]).find(Boolean),
+  referName: titleOf(refer),
   userDeptName: (refer.dept as Row | undefined)?.deptName,
   manuscriptType: refer.manuscriptType,
   type: refer.type,
   activityType: refer.activityType,
 })
 
-/** The newest step first, the submission last. */
-function eventLog(refer: Row, tasks: Task[]): Row[] {
-  const steps = tasks
-    .filter(task => task.referId === refer.id && task.result)
-    .map(task => {
-      const handler = task.handler as Row
-      const { outcome, auditRemark } = task.result as Row
-      return {
-        id: task.id,
-        taskName: task.name,
-        deptName: handler.organizeName,
-        crUser: handler.realname,
-        crTime: task.upTime,
-        outcome,
-        auditRemark,
-        actTask: { result: task.result },
-      }
-    })
-  if (refer.status === 0) return steps
-  const submission = { id: `s-${refer.id}`, taskName: '提交申请', crUser: refer.crUser, crTime: refer.crTime }
-  return [...steps, { ...submission, deptName: (refer.dept as Row | undefined)?.deptName }]
+/** A task as its lists are searched: by its record's title and kind, whatever these are called there. */
+function searchable({ id, refer }: Row): Row {
+  const row = refer as Row
+  const [title, { type }] = [titleOf(row), row]
+  return { referName: title, referObjectType: type, referBusinessType: type, ...row, title, id }
 }

@@ -1,22 +1,28 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type Approvals, type Flow, serveApprovals } from './approvals.ts'
-import { found, matching, pageOf, queryOf } from './rows.ts'
+import { found, isOn, matching, pageOf, queryOf } from './rows.ts'
 import { memberOf } from './sessions.ts'
 import { type Row, timeText, type World } from './world.ts'
+
+type Seed = (world: World) => Row[]
 
 /** The records below one address, and what can be done with them. */
 export interface Resource {
   path: string
   /** The records of a fresh world. The function also names them: two resources with one seed share their records. */
-  seed: (world: World) => Row[]
+  seed: Seed
   /** Lists with rules of their own, by the end of their address: "…page" comes in pages, any other whole. */
   lists?: Record<string, Rule>
+  /** The record as one member gets it: with an answer of one's own, or a state that depends on the time. */
+  view?: (row: Row, member: Row, world: World) => Row
   /** Records that are submitted, then approved or refused. */
   flow?: Flow
   /** A second address that records are posted to. */
   alsoSavedAt?: string
-  /** The status of a published record, where it has one of its own. */
-  publishedStatus?: number
+  /** The status of a withdrawn and of a published record, where publishing changes it. */
+  publishedStatus?: [withdrawn: number, published: number]
+  /** Records with another address that are pinned at this one. */
+  alsoPinned?: Seed
   /** What the office adds to a posted record before it is kept. */
   complete?: (row: Row, world: World) => Row
 }
@@ -25,31 +31,27 @@ type Rule = (row: Row, member: Row) => boolean
 
 export const every: Rule = () => true
 export const own: Rule = (row, member) => row.userId === member.id
-export const published: Rule = row => row.publishStatus !== false && row.status !== 0
+export const submitted: Rule = row => row.status !== 0
+/** Where nobody publishes, whatever was approved is public. */
+export const published: Rule = ({ publishStatus, status }) => Boolean(publishStatus ?? status === 2)
 
 const usualLists = {
   page: every,
-  'all/page': every,
-  'auth/page': every,
+  'all/page': submitted,
+  'auth/page': submitted,
   'inbox/page': published,
   'web/page': published,
 }
 
-export function serveResources(api: FastifyInstance, world: World, resources: Resource[]) {
-  const approvals = resources.flatMap(resource => serveResource(api, world, resource) ?? [])
-  const newestFirst = (one: Row, other: Row) => String(other.createTime).localeCompare(String(one.createTime))
-  api.get('/admin/qz/task/todo/list', async request =>
-    approvals.flatMap(each => each.todoItems(request)).sort(newestFirst),
-  )
-}
-
-function serveResource(api: FastifyInstance, world: World, resource: Resource): Approvals | undefined {
-  const { path, flow, seed } = resource
+export function serveResource(api: FastifyInstance, world: World, resource: Resource): Approvals | undefined {
+  const { path, flow, seed, alsoPinned, publishedStatus, view = row => row } = resource
   const rows = () => world.of(seed)
+  const chosen = (request: FastifyRequest) => found(rows(), queryOf(request).id)
   const approvals = flow && serveApprovals(api, world, { path, rows, flow })
 
   // "inbox" is the record as whoever received it asks for it.
-  for (const address of [path, `${path}/inbox`]) api.get(address, async request => found(rows(), queryOf(request).id))
+  for (const address of [path, `${path}/inbox`])
+    api.get(address, async request => view(chosen(request), memberOf(request, world), world))
 
   const save = async (request: FastifyRequest) => {
     const row = completed(request, world, resource)
@@ -62,38 +64,54 @@ function serveResource(api: FastifyInstance, world: World, resource: Resource): 
   for (const address of [path, resource.alsoSavedAt]) if (address) api.post(address, save)
 
   api.delete(path, async request => {
-    rows().splice(rows().indexOf(found(rows(), queryOf(request).id)), 1)
+    rows().splice(rows().indexOf(chosen(request)), 1)
     return {}
   })
 
   for (const [name, rule] of Object.entries({ ...usualLists, ...resource.lists })) {
     api.get(`${path}/${name}`, async request => {
       const member = memberOf(request, world)
-      const list = rows().filter(row => rule(row, member))
+      const list = rows().flatMap(row => (rule(row, member) ? view(row, member, world) : []))
       return name.endsWith('page') ? pageOf(list, queryOf(request)) : matching(list, queryOf(request))
     })
   }
 
-  api.get(`${path}/export/word`, async request => `admin/export/${found(rows(), queryOf(request).id).id}.docx`)
+  // An export answers with the address of its file: one record as a text, or the list as a table.
+  api.get(`${path}/export/word`, async request => `admin/export/${chosen(request).id}.docx`)
+  api.get(`${path}/export`, async request => `admin/export/${queryOf(request).columnCode ?? 'list'}.xlsx`)
 
   api.post(`${path}/publish`, async request => {
-    const { id, publishStatus } = queryOf(request)
-    const row = found(rows(), id)
-    const isPublished = isOn(publishStatus)
-    const { publishedStatus } = resource
-    if (publishedStatus) row.status = isPublished ? publishedStatus : 2
-    return Object.assign(row, { publishStatus: isPublished, publishTime: timeText(new Date()) })
+    const { publishStatus = '' } = queryOf(request)
+    const row = chosen(request)
+    if (publishedStatus) row.status = publishedStatus[isOn(publishStatus) ? 1 : 0]
+    // "true" or "1": a record keeps the kind that its module sends.
+    const state = /^\d$/.test(publishStatus) ? Number(publishStatus) : isOn(publishStatus)
+    return Object.assign(row, { publishStatus: state, publishTime: timeText(new Date()) })
   })
 
   api.post(`${path}/top`, async request => {
     const { id, top } = queryOf(request)
-    return Object.assign(found(rows(), id), { top: isOn(top) ? 1 : 0 })
+    const all = alsoPinned ? [...rows(), ...world.of(alsoPinned)] : rows()
+    return Object.assign(found(all, id), { top: isOn(top) ? 1 : 0 })
+  })
+
+  api.post(`${path}/look`, async request => {
+    const { id, workId } = queryOf(request)
+    return markRead(found(rows(), id ?? workId), memberOf(request, world), world)
   })
 
   return approvals
 }
 
-const isOn = (flag: string | undefined) => flag === 'true' || flag === '1'
+/** The own read mark on a record whose readers are noted; none before it was opened. */
+export const readMark = (row: Row, member: Row) => readers(row).find(({ userId }) => userId === member.id)
+const readers = (row: Row) => (row.lookUserList ?? []) as Row[]
+
+function markRead(row: Row, member: Row, world: World): Row {
+  const mark = { id: world.newId(), userId: member.id, user: member, look: true, lookTime: timeText(new Date()) }
+  row.lookUserList = [...readers(row).filter(({ userId }) => userId !== member.id), mark]
+  return mark
+}
 
 /**
  * A posted record with what the office knows. Submitting asks for an approval, unless the app says how far the record
@@ -104,8 +122,6 @@ function completed(request: FastifyRequest, world: World, { seed, flow, complete
   const before = world.of(seed).find(row => row.id === posted.id)
   const member = memberOf(request, world)
   const now = timeText(new Date())
-  const { commit } = queryOf(request)
-  const status = Number(posted.status ?? 0)
   const row = {
     ...posted,
     id: posted.id ?? world.newId(),
@@ -117,7 +133,14 @@ function completed(request: FastifyRequest, world: World, { seed, flow, complete
     deptId: posted.deptId ?? member.deptId,
     dept: posted.dept ?? member.dept,
   }
-  if (commit === undefined) return complete(row, world)
-  const submitted = flow ? 1 : 2
-  return complete({ ...row, status: status > 1 ? status : commit === 'true' ? submitted : 0 }, world)
+  return complete({ ...row, ...savedStatus(posted, queryOf(request).commit, flow) }, world)
+}
+
+function savedStatus({ status, isAudit }: Row, commit: string | undefined, flow: Flow | undefined) {
+  if (commit === undefined) return {}
+  const needsApproval = flow && isAudit !== false
+  const isReturned = needsApproval && status === 4
+  if (commit === 'true' && isReturned) return { status: 1 }
+  if (Number(status) > 1) return { status }
+  return { status: commit === 'false' ? 0 : needsApproval ? 1 : 2 }
 }

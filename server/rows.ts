@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify'
 import type { Row } from './world.ts'
 
-type Query = Record<string, string | undefined>
+export type Query = Record<string, string | undefined>
 
 export const queryOf = (request: FastifyRequest) => request.query as Query
 
@@ -31,20 +31,32 @@ export function pageOf(rows: Row[], query: Query) {
 
 const isOnTop = (row: Row) => Number(row.top) > 0
 
-const paging = ['limit', 'offset', 'terminal']
-const searched = ['title', 'subject', 'realname', 'name', 'awardName', 'username', 'reason', 'causes']
+export const isOn = (flag: string | undefined) => flag === 'true' || flag === '1'
 
-/** The query filters by every key that such rows know; the others are none of their business. */
+const paging = ['limit', 'offset', 'terminal']
+const searched = ['title', 'subject', 'realname', 'name', 'awardName', 'username', 'reason', 'causes', 'referName']
+
+/** Keys that ask for any of several values, and what a row has of them. */
+const choices: Record<string, (row: Row) => unknown[]> = {
+  tyList: row => [row.type],
+  typeIds: row => ((row.types ?? []) as Row[]).map(type => type.typeId),
+}
+
+/** The query filters by every key that such rows know; the others are none of their business. "-1" asks for all. */
 export function matching<T extends Row>(rows: T[], query: Query): T[] {
+  const isKnown = (key: string) => key in choices || rows.some(row => row[key] !== undefined)
   const filters = Object.entries(query).filter(
-    ([key, value]) => value && !paging.includes(key) && rows.some(row => row[key] !== undefined),
+    ([key, value]) => value && value !== '-1' && !paging.includes(key) && isKnown(key),
   )
   return rows.filter(row => filters.every(([key, value = '']) => fits(row, key, value)))
 }
 
 function fits(row: Row, key: string, value: string): boolean {
-  const text = String(row[key] ?? '')
+  const own = row[key]
+  const text = String(own ?? '')
+  if (choices[key]) return choices[key](row).some(each => value.split(',').includes(String(each)))
   if (key === 'startTime') return text >= value
   if (key === 'endTime') return text !== '' && text.slice(0, value.length) <= value
+  if (typeof own === 'boolean') return own === isOn(value)
   return searched.includes(key) ? text.includes(value) : text === value
 }

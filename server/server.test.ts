@@ -109,6 +109,34 @@ test('an application goes from its draft through the to-do list to the done list
   expect(eventLogList).toMatchObject([{ crUser: '周敏', auditRemark: '车辆已全部派出' }, { crUser: '林晓雯' }])
 })
 
+test('a document passes several desks, and each department that was chosen countersigns', async () => {
+  const token = server.signIn('office')
+  const documents = '/qzapp/admin/qz/document/send'
+  const { id } = await (
+    await ask(`${documents}?commit=true`, { token, body: { subject: '关于召开年会的通知' } })
+  ).json()
+  const look = async () => (await ask(`${documents}/task?referId=${id}`, { token })).json()
+  const decide = async (body: object) => {
+    const { task } = await look()
+    await ask(`${documents}/task/complete?taskId=${task.id}&referId=${id}`, { token, body })
+    return task.name
+  }
+
+  const offered = await (await ask(`${documents}/task/node/list?startTaskKey=draft`, { token })).json()
+  expect(offered[0]).toMatchObject({ id: 'countersign', category: 'CSLS' })
+  const joinViews = [{ deptName: '组织部' }, { deptName: '宣传部' }]
+  await decide({ auditStatus: 'next', nextTaskDefinitionKey: 'countersign', joinViews })
+  expect([await decide({}), await decide({}), await decide({}), await decide({})]).toEqual([
+    '处室会签',
+    '处室会签',
+    '分管领导签批',
+    '主委签发',
+  ])
+  const { task, refer, eventLogList } = await look()
+  expect([task, refer.status]).toEqual([null, 2])
+  expect(eventLogList.filter((step: { actTask?: { category?: string } }) => step.actTask?.category)).toHaveLength(2)
+})
+
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {
   const token = server.signIn('office')
   const page = async (offset: number) =>

@@ -1,5 +1,5 @@
 import { dayFrom, daysFrom, pick, type World } from '../world.ts'
-import { file } from './records.ts'
+import { file, records } from './records.ts'
 
 const places = [
   '省委会',
@@ -96,3 +96,46 @@ export function submission(world: World, field: Field, index: number, series = 0
   const { publishTime, ...rest } = article(world, field, index, series)
   return { ...rest, status, publishStatus, publishTime: publishStatus ? publishTime : null }
 }
+
+type Special = Record<string, unknown>
+
+/**
+ * As many articles for every kind that is named; each kind is what its records say about themselves. The kinds may
+ * belong to different fields.
+ */
+export const articles = (prefix: string, field: Field | Field[], kinds: Special[], each = 20) =>
+  records(kinds.length * each, prefix, (index, world) => {
+    const kind = pick(kinds, index)
+    const number = Math.floor(index / kinds.length)
+    const ownField = fieldOfCategory[String(kind.category)] ?? pick([field].flat(), index)
+    return { ...submission(world, ownField, number, index % kinds.length), ...printed(world, kind, number), ...kind }
+  })
+
+/** Books and newsletters have titles and upright covers; every third comes without one. */
+function printed(world: World, { type }: Special, number: number) {
+  const titles: Record<string, string> = {
+    17001: `《${pick(books, number)}》`,
+    17009: `Drux讯 ${world.now.getFullYear()}年第${20 - (number % 20)}期`,
+  }
+  const title = titles[String(type)]
+  return title && { title, thumb: number % 3 ? file(`${number}.png`, 'cover') : null }
+}
+
+const books = [
+  '参政议政成果选编',
+  '基层组织工作手册',
+  '墨韵书香书画作品集',
+  '理论研究文集',
+  '调研报告汇编',
+  '奋斗者的故事',
+]
+
+const fieldOfCategory: Record<string, Field> = {
+  4: 'politics',
+  5: 'organisation',
+  6: 'organisation',
+  7: 'organisation',
+}
+
+export const ofType = (...codes: string[]) => codes.map(type => ({ type }))
+export const section = (category: string, ...codes: string[]) => codes.map(type => ({ category, type }))

@@ -1,11 +1,14 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { members } from '../data/people.ts'
+import type { Family } from '../family.ts'
 import { found, queryOf, Refusal } from '../rows.ts'
 import { accountOf, accountsOf, memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
 
+export const account: Family = { routes: accountRoutes }
+
 /** The signed-in member, registration, and what members change about themselves. */
-export function accountRoutes(api: FastifyInstance, world: World) {
+function accountRoutes(api: FastifyInstance, world: World) {
   api.get('/admin/user', async (request, reply) => {
     const account = accountOf(request, world)
     if (!account) return reply.send('')
@@ -55,16 +58,5 @@ export function accountRoutes(api: FastifyInstance, world: World) {
     return 'success'
   })
 
-  api.post('/admin/shop/point/claim', async request => {
-    const account = accountOf(request, world)
-    const claims = world.of(noClaims)
-    const claim = `${account?.username} ${queryOf(request).referId}`
-    if (account && !claims.has(claim)) account.point += 2
-    claims.add(claim)
-    return {}
-  })
-
   api.get('/admin/qz/user/signature', async () => ({ filePath: '/static/admin/signature/zhoumin.png' }))
 }
-
-const noClaims = () => new Set<string>()

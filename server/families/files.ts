@@ -4,12 +4,13 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { writePdf } from '../data/pdf.ts'
 import { landscape, portrait, signature } from '../data/pictures.ts'
+import { currentVersion } from '../data/version.ts'
 import { writeZip } from '../data/zip.ts'
+import type { Family } from '../family.ts'
 import { pathOf } from '../journal.ts'
 import { Refusal } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
-import { currentVersion } from './basics.ts'
 
 export interface ReceivedFile {
   fileName: string
@@ -28,17 +29,19 @@ const types: Record<string, string> = {
 }
 const endingOf = (name: string) => (name.includes('.') ? (name.split('.').at(-1) ?? '') : '')
 
-const uploads = () => new Map<string, Buffer>()
+const noUploads = () => new Map<string, Buffer>()
 
 /** Stored under a name of the server's own: two files of one name stay two files. */
 function store(world: World, fileName: string, bytes: Buffer): { id: string; filePath: string } {
   const id = world.newId()
   const filePath = `admin/upload/${id}.${endingOf(fileName)}`
-  world.of(uploads).set(`/static/${filePath}`, bytes)
+  world.of(noUploads).set(`/static/${filePath}`, bytes)
   return { id, filePath }
 }
 
-export function uploadRoutes(api: FastifyInstance, world: World) {
+export const uploads: Family = { routes: uploadRoutes }
+
+function uploadRoutes(api: FastifyInstance, world: World) {
   api.post('/admin/file', async request => {
     if (!request.isMultipart()) throw new Refusal(400, '没有收到文件')
     const member = memberOf(request, world)
@@ -62,7 +65,7 @@ export function uploadRoutes(api: FastifyInstance, world: World) {
 export function staticRoutes(app: FastifyInstance, world: World) {
   app.get('/static/*', async (request, reply) => {
     const path = pathOf(request.url)
-    const bytes = world.of(uploads).get(path) ?? drawn(path)
+    const bytes = world.of(noUploads).get(path) ?? drawn(path)
     if (!bytes) return reply.callNotFound()
     const type = types[endingOf(path)] ?? 'application/octet-stream'
     return endingOf(path) === 'apk' ? sendSlowly(reply, bytes, type, world) : sendBytes(request, reply, bytes, type)

@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify'
+import { answer, choice, date, days, number, period, required, text, textArea } from '../data/columns.ts'
 import { records } from '../data/records.ts'
-import { own, type Resource } from '../resources.ts'
+import type { Family } from '../family.ts'
+import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
 import { dayFrom, pick, type Row, type World } from '../world.ts'
 
@@ -28,36 +30,65 @@ function leavesAndCancellations(world: World): Row[] {
   )
 }
 
-export const leave: Resource[] = [
-  {
-    path: '/admin/leave',
-    alsoSavedAt: '/admin/leave/apply',
-    seed: leavesAndCancellations,
-    lists: { page: own },
-    flow: { code: 'LEAVE_APPLY_FLOW', name: '请假申请' },
-    complete: (row, world) => ({
-      ...row,
-      username: row.username ?? (row.user as Row).realname,
-      referLeave: world.of(leavesAndCancellations).find(other => other.id === row.referLeaveId) ?? null,
-    }),
+export const leave: Family = {
+  resources: [
+    {
+      path: '/admin/leave',
+      alsoSavedAt: '/admin/leave/apply',
+      seed: leavesAndCancellations,
+      lists: { page: own },
+      flow: { code: 'LEAVE_APPLY_FLOW', name: '请假申请' },
+      complete: (row, world) => ({
+        ...row,
+        username: row.username ?? (row.user as Row).realname,
+        referLeave: world.of(leavesAndCancellations).find(other => other.id === row.referLeaveId) ?? null,
+      }),
+    },
+    {
+      path: '/admin/attendance/workTime',
+      seed: world =>
+        Array.from({ length: 12 }, (_, index) => ({
+          id: `workTime-${index + 1}`,
+          title: `${world.now.getFullYear() - Math.floor(index / 2)} 年${index % 2 ? '夏季' : '冬季'}作息时间`,
+          startTime: milliseconds(dayFrom(world, -index * 182)),
+          endTime: milliseconds(dayFrom(world, (1 - index) * 182 - 1)),
+          amStart: '08:30',
+          amEnd: '12:00',
+          pmStart: index % 2 ? '14:30' : '14:00',
+          pmEnd: index % 2 ? '18:00' : '17:30',
+        })),
+      complete: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
+    },
+    { path: '/admin/attendance/holiday', seed: holidays },
+  ],
+  routes: attendanceRoutes,
+  forms: {
+    App_ZHBG_QJSQ: [
+      choice('请假类型', 'type', 'LeaveType'),
+      period('请假时间', 'startTime,endTime'),
+      text('请假时长', 'days,hours'),
+      textArea('请假事由', 'reason'),
+    ],
+    App_ZHBG_GZSJ: [
+      text('标题', 'title', required),
+      date('开始日期', 'startTime', 'yyyy-MM-dd', required),
+      date('结束日期', 'endTime', 'yyyy-MM-dd', required),
+      date('上午上班', 'amStart', 'HH:mm', required),
+      date('上午下班', 'amEnd', 'HH:mm', required),
+      date('下午上班', 'pmStart', 'HH:mm', required),
+      date('下午下班', 'pmEnd', 'HH:mm', required),
+    ],
+    App_ZHBG_JJR: [
+      text('节假日名称', 'name'),
+      days('节日时间', 'beginTime,endTime'),
+      number('总计天数', 'totalDay'),
+      answer('是否补班', 'repairDay', { true: '是', false: '否' }),
+    ],
   },
-  {
-    path: '/admin/attendance/workTime',
-    seed: world =>
-      Array.from({ length: 12 }, (_, index) => ({
-        id: `workTime-${index + 1}`,
-        title: `${world.now.getFullYear() - Math.floor(index / 2)} 年${index % 2 ? '夏季' : '冬季'}作息时间`,
-        startTime: milliseconds(dayFrom(world, -index * 182)),
-        endTime: milliseconds(dayFrom(world, (1 - index) * 182 - 1)),
-        amStart: '08:30',
-        amEnd: '12:00',
-        pmStart: index % 2 ? '14:30' : '14:00',
-        pmEnd: index % 2 ? '18:00' : '17:30',
-      })),
-    complete: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
+  dictionaries: {
+    LeaveType: '10501 事假, 10502 病假, 10503 年休假, 10504 婚假, 10505 产假, 10506 公务外出',
   },
-  { path: '/admin/attendance/holiday', seed: holidays },
-]
+}
 
 /** These days travel as numbers; a form sends a new one as a text, and one that it left alone as it came. */
 const milliseconds = (day: unknown) => (typeof day === 'string' ? new Date(`${day}T00:00:00+08:00`).getTime() : day)
@@ -93,7 +124,7 @@ function holidays(world: World): Row[] {
   )
 }
 
-export function leaveRoutes(api: FastifyInstance) {
+function attendanceRoutes(api: FastifyInstance) {
   api.get('/admin/attendance/workTime/interval', async request => {
     const { startTime = '', endTime = '' } = queryOf(request)
     const hours = workingHours(new Date(startTime.replace(' ', 'T')), new Date(endTime.replace(' ', 'T')))

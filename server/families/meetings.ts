@@ -1,7 +1,25 @@
 import type { FastifyInstance } from 'fastify'
+import {
+  answer,
+  type Column,
+  date,
+  files,
+  formOnly,
+  marks,
+  organization,
+  orgUsers,
+  other,
+  period,
+  required,
+  text,
+  textArea,
+  viewOnly,
+} from '../data/columns.ts'
+import { attachments } from '../data/commonForms.ts'
 import { members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
-import { own, type Resource } from '../resources.ts'
+import type { Family } from '../family.ts'
+import { own } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
 import { dayFrom, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
@@ -17,7 +35,7 @@ const titles = [
 ]
 const places = ['省委会机关三楼会议室', '杭州市人民大会堂', '线上会议', '理工大学图书馆报告厅']
 
-const meetings = records(32, 'meeting', (index, world) => {
+const calledMeetings = records(32, 'meeting', (index, world) => {
   const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
   const start = { 3: -0.04, 4: -10 - index, 5: 4 }[status] ?? 3 + index * 0.5
   return {
@@ -73,7 +91,7 @@ const attendee = (meeting: Row | undefined, memberId: unknown) =>
 /** Nobody is excused yet from a meeting that was called since the world began. */
 const isSeeded = ({ id }: Row) => id.startsWith('meeting-')
 
-const meetingOf = (leave: Row, world: World) => world.of(meetings).find(meeting => meeting.id === leave.meetingId)
+const meetingOf = (leave: Row, world: World) => world.of(calledMeetings).find(meeting => meeting.id === leave.meetingId)
 
 /** Whoever asks to be excused is shown as such among the meeting's people. */
 function noteLeave(leave: Row, joinStatus: string, world: World) {
@@ -81,47 +99,81 @@ function noteLeave(leave: Row, joinStatus: string, world: World) {
   if (user) user.joinStatus = joinStatus
 }
 
-export const meetingFamilies: Resource[] = [
-  {
-    path: '/admin/meeting',
-    seed: meetings,
-    complete: (meeting, world) => ({
-      ...meeting,
-      qrCode: `MEETING:${meeting.id}`,
-      noticeCycle: Number(meeting.noticeCycle) || null,
-      users: invited(meeting, world),
-    }),
-  },
-  {
-    path: '/admin/meeting/leave',
-    seed: records(34, 'meetingLeave', (index, world) => {
-      const meeting = pick(world.of(meetings).filter(isSeeded), index)
-      return {
-        title: meeting.title,
-        meetingId: meeting.id,
-        meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
-        reason: pick(['与门诊时间冲突', '出差在外', '已安排授课'], index),
-        applyTime: daysFrom(world, -index),
-        status: pick([1, 2, 0, 3], Math.floor(index / 2)),
-      }
-    }),
-    lists: { page: own },
-    flow: {
-      code: 'MEETING_LEAVE_FLOW',
-      name: '会议请假',
-      decided: (leave, world) => noteLeave(leave, leave.status === 2 ? '10304' : '10301', world),
-    },
-    complete(leave, world) {
-      const meeting = meetingOf(leave, world)
-      if (leave.status === 1) noteLeave(leave, '10303', world)
-      return { ...leave, title: meeting?.title, applyTime: timeText(new Date()), meeting }
-    },
-  },
+const meetingTypes = { 1: '常委（扩大）会', 2: '主委会', 3: '全会/专题会', 4: '一般会议', 5: '内部监督委员会' }
+
+const meeting: Column[] = [
+  text('会议标题', 'title', required),
+  answer('会议类型', 'type', meetingTypes, { ...required, displayType: 'select' }),
+  period('会议时间', 'startTime,endTime', required),
+  text('会议地点', 'address', required),
+  date('报送日期', 'reportDate'),
+  period('报到时间', 'reportStartTime,reportEndTime'),
+  organization('主办部门', 'deptId', formOnly),
+  text('主办部门', 'dept.deptName', viewOnly),
+  other('quickModule', '参会人员', 'users', { ...required, ...formOnly, className: 'common' }),
+  orgUsers('参会人员', 'users', viewOnly),
+  orgUsers('主讲人', 'presenters'),
+  textArea('会议内容', 'content'),
+  marks('通知方式', {
+    platformNotice: '平台通知',
+    smsNotice: '短信通知',
+    telephoneNotice: '电话通知',
+    offlineNotice: '线下通知',
+  }),
+  textArea('备注', 'remark'),
+  attachments,
+  files('会议通知', 'noticeAttachList'),
 ]
 
-export function meetingRoutes(api: FastifyInstance, world: World) {
+export const meetings: Family = {
+  resources: [
+    {
+      path: '/admin/meeting',
+      seed: calledMeetings,
+      complete: (meeting, world) => ({
+        ...meeting,
+        qrCode: `MEETING:${meeting.id}`,
+        noticeCycle: Number(meeting.noticeCycle) || null,
+        users: invited(meeting, world),
+      }),
+    },
+    {
+      path: '/admin/meeting/leave',
+      seed: records(34, 'meetingLeave', (index, world) => {
+        const meeting = pick(world.of(calledMeetings).filter(isSeeded), index)
+        return {
+          title: meeting.title,
+          meetingId: meeting.id,
+          meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
+          reason: pick(['与门诊时间冲突', '出差在外', '已安排授课'], index),
+          applyTime: daysFrom(world, -index),
+          status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+        }
+      }),
+      lists: { page: own },
+      flow: {
+        code: 'MEETING_LEAVE_FLOW',
+        name: '会议请假',
+        decided: (leave, world) => noteLeave(leave, leave.status === 2 ? '10304' : '10301', world),
+      },
+      complete(leave, world) {
+        const meeting = meetingOf(leave, world)
+        if (leave.status === 1) noteLeave(leave, '10303', world)
+        return { ...leave, title: meeting?.title, applyTime: timeText(new Date()), meeting }
+      },
+    },
+  ],
+  routes: meetingRoutes,
+  forms: {
+    App_ZHBG_CJHY: meeting,
+    App_ZHBG_WDHY: meeting,
+    App_ZHBG_HYQJ: [other('meetList', '请假会议', 'meetingId', required), textArea('请假事由', 'reason', required)],
+  },
+}
+
+function meetingRoutes(api: FastifyInstance, world: World) {
   const invitations = (member: Row): (Row & { receiveUser: Row })[] =>
-    world.of(meetings).flatMap(meeting => {
+    world.of(calledMeetings).flatMap(meeting => {
       const receiveUser = attendee(meeting, member.id)
       return Number(meeting.status) >= 2 && receiveUser ? [{ ...meeting, receiveUser }] : []
     })

@@ -1,11 +1,14 @@
 import type { FastifyInstance } from 'fastify'
 import { areas } from '../data/areas.ts'
 import { deptFramework, depts, framework, members, person } from '../data/people.ts'
+import type { Family } from '../family.ts'
 import { found, matching, queryOf } from '../rows.ts'
 import type { Row, World } from '../world.ts'
 
+export const organisation: Family = { routes: organisationRoutes }
+
 /** The organisation as trees to choose from, and the member groups that people keep for themselves. */
-export function organisationRoutes(api: FastifyInstance, world: World) {
+function organisationRoutes(api: FastifyInstance, world: World) {
   api.get('/admin/sa/organizeFramework/list', async request =>
     below(world.of(framework), queryOf(request).organizeCode),
   )

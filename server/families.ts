@@ -1,0 +1,47 @@
+import { account } from './families/account.ts'
+import { association } from './families/association.ts'
+import { committees } from './families/committees.ts'
+import { cooperation } from './families/cooperation.ts'
+import { documents } from './families/documents.ts'
+import { everyKind } from './families/everyKind.ts'
+import { uploads } from './families/files.ts'
+import { leave } from './families/leave.ts'
+import { manuscripts } from './families/manuscripts.ts'
+import { meetings } from './families/meetings.ts'
+import { members } from './families/members.ts'
+import { messages } from './families/messages.ts'
+import { notices } from './families/notices.ts'
+import { office } from './families/office.ts'
+import { opinions } from './families/opinions.ts'
+import { organisation } from './families/organisation.ts'
+import { publicity } from './families/publicity.ts'
+import { search } from './families/search.ts'
+import { shop } from './families/shop.ts'
+import { subjects } from './families/subjects.ts'
+import { work } from './families/work.ts'
+import type { Family } from './family.ts'
+
+/** Everything that the server knows, feature by feature. */
+export const families: Family[] = [
+  account,
+  organisation,
+  uploads,
+  messages,
+  search,
+  office,
+  leave,
+  meetings,
+  documents,
+  notices,
+  work,
+  manuscripts,
+  subjects,
+  opinions,
+  publicity,
+  members,
+  committees,
+  cooperation,
+  association,
+  shop,
+  everyKind,
+]

@@ -1,0 +1,25 @@
+import type { FastifyInstance } from 'fastify'
+import type { Category } from './data/categories.ts'
+import type { Column } from './data/columns.ts'
+import type { Resource } from './resources.ts'
+import type { World } from './world.ts'
+
+/** What one feature adds to the server, all from its own file. */
+export interface Family {
+  /** Its records. */
+  resources?: Resource[]
+  /** Addresses that are more than records. */
+  routes?: (api: FastifyInstance, world: World) => void
+  /** Form code to columns. */
+  forms?: Record<string, Column[]>
+  /** Code tables by type, each as "code name, code name". */
+  dictionaries?: Record<string, string>
+  /** Trees of types by their key. */
+  categories?: Record<string, Category[]>
+  /** The app has no screens for its to-dos yet: nobody is asked to do anything. */
+  withoutTodos?: true
+}
+
+/** All that the families say under one heading. */
+export const gathered = <Key extends 'forms' | 'dictionaries' | 'categories'>(families: Family[], key: Key) =>
+  Object.assign({}, ...families.map(family => family[key])) as NonNullable<Family[Key]>
