@@ -35,6 +35,13 @@ async function attachServer({ middlewares, config }: ViteDevServer | PreviewServ
   config.logger.info(`\n  Accounts:\n${lines.join('\n')}\n`)
 }
 
+/** On a slow network each file costs more than its size: one for the start, one for what features share, one for each. */
+const files = [
+  { name: 'start', tags: ['$initial' as const] },
+  { name: 'shared', test: (path: string) => !path.includes('/src/pages/'), minShareCount: 2 },
+  { debugName: 'features', name: (path: string) => path.match(/\/src\/pages\/(\w+)/)?.[1] ?? null },
+]
+
 export default defineConfig(({ mode }) => ({
   plugins: [
     react(),
@@ -47,6 +54,9 @@ export default defineConfig(({ mode }) => ({
   build: {
     target: 'chrome111',
     license: { fileName: 'licenses.md' },
-    rollupOptions: mode === 'bench' ? { input: ['index.html', 'bench/bare.html', 'bench/records.html'] } : {},
+    rollupOptions: {
+      input: mode === 'bench' ? ['index.html', 'bench/bare.html', 'bench/records.html'] : undefined,
+      output: { codeSplitting: { groups: files } },
+    },
   },
 }))

@@ -3,7 +3,7 @@ import { expect, test } from './test'
 test('the first start greets the member, later ones do not', async ({ app, page }) => {
   await page.goto('/')
   await expect(app.text('3 跳过')).toBeVisible()
-  await app.tap('3 跳过')
+  await app.top.getByText('跳过').tap()
   await expect(app.top.getByLabel('账号')).toBeVisible()
   await page.reload()
   await expect(app.top.getByLabel('账号')).toBeVisible()
@@ -51,17 +51,16 @@ test('a reply that comes after signing out brings nothing back', async ({ app, p
 })
 
 test('a screen that was still loading when the session ended stays away', async ({ app, page, server }) => {
-  await app.signIn()
-  await app.tap('功能')
-  await expect(app.text('用车申请')).toBeVisible()
   let goOn = () => {}
   const wait = new Promise<void>(resolve => {
     goOn = resolve
   })
-  await page.route('**/assets/*.js', async route => {
+  await page.route('**/assets/office*.js', async route => {
     await wait
     await route.continue()
   })
+  await app.signIn()
+  await app.tap('功能')
   await app.tap('用车申请')
   await expect(app.toast('加载中...')).toBeVisible()
   server.endSessions()

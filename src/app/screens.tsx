@@ -75,13 +75,19 @@ async function keep(name: string, loading: Promise<ComponentType<never>>) {
   return screen
 }
 
-/** Loads what the member may open next, one after another, whenever the phone has nothing else to do. */
-export async function preloadScreens(...names: ScreenName[]) {
-  for (const name of names) {
-    await idleMoment()
+/**
+ * Loads what the member may open next, these screens first, one after another whenever the phone has nothing else to
+ * do. Until then a slow network belongs to what can be seen.
+ */
+export async function loadAhead(...first: ScreenName[]) {
+  await new Promise(resolve => setTimeout(resolve, 2000))
+  for (const name of new Set([...first, ...Object.keys(screens)])) {
     const loader = screens[name]
-    if (loader) await keep(name, loader()).catch(() => {}) // whoever opens it tries again
+    if (!loader || loaded.has(name)) continue
+    await idleMoment()
+    await keep(name, loader()).catch(() => {}) // whoever opens it tries again
   }
+  await loadMenu().catch(() => {})
 }
 
 // Web views of iPhones can't tell when they are idle.
