@@ -10,6 +10,7 @@ import { closeTop, openPage } from './app/stack'
 import { ignoreMisplacedTaps } from './app/taps'
 import { ToastOverlay } from './app/toast'
 import { LoginPage } from './pages/account/LoginPage'
+import { askForHome } from './pages/home/earlyRequests'
 import { RootPage } from './pages/home/RootPage'
 import { platform } from './platform/platform'
 import { developmentScreens, screens } from './routes/screens'
@@ -24,7 +25,10 @@ async function main() {
     resumeSession(),
   ])
   if (!guideCompleted) saveSetting('hasCompletedGuide', true)
-  if (isSignedIn()) loadCurrentUser()
+  if (isSignedIn()) {
+    askForHome()
+    loadCurrentUser()
+  }
 
   platform.onResume(() => isSignedIn() && loadCurrentUser())
   platform.onBack(closeTop)

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { apiGet } from '../../app/requests'
 import { sessionEnd } from '../../app/session'
+import { ask } from './earlyRequests'
 
 /**
  * What the server says at an address: asked anew whenever a page opens, which shows the answer of last time until then.
@@ -12,7 +12,7 @@ export function useLatestReply<Body, Value>(path: string, read: (body: Body) => 
 
   const reload = useCallback(async () => {
     const known = repliesOfSession()
-    const request = apiGet(path)
+    const request = ask(path)
     newest.current = request
     setValue(shown => shown ?? undefined)
     const answer = await request.then(reply => read(reply.json<Body>())).catch(() => null)
