@@ -81,7 +81,7 @@ test('refused codes are read once, none while a dialog stands, and the camera go
 
 test('an address takes the place of the scanner', async ({ app, camera, origin }) => {
   await camera.open()
-  await camera.show(`${origin}/admin/formExec?id=1`)
+  await camera.show(`${origin.replace('http', 'HTTP')}/admin/formExec?id=1`)
   await expect(app.text('扫码访问')).toBeVisible()
   await expect(app.top.frameLocator('iframe').getByRole('button', { name: '提交' })).toBeVisible()
   await app.back()

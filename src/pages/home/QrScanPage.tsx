@@ -3,6 +3,7 @@ import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { replacePage } from '../../app/stack'
 import { showSnackMessage, showToast } from '../../app/toast'
+import { readAddress } from '../../platform/address'
 import { platform } from '../../platform/platform'
 import { CommonAppBar } from '../../ui/CommonAppBar'
 import { showAlertDialog, showNoticeDialog } from '../../ui/dialogs'
@@ -50,8 +51,8 @@ const problems = {
 /** True when the camera is to go on. */
 async function handleScannedCode(code: string, leaving: AbortSignal): Promise<boolean> {
   if (code === '') return true
-  if (code.startsWith('http')) {
-    replacePage(<WebPage title="扫码访问" url={code} />, 'yes')
+  if (/^http/i.test(code)) {
+    replacePage(<WebPage title="扫码访问" url={readAddress(code)?.href ?? code} />, 'yes')
     return false
   }
   const reply = await apiPost('/admin/app/scan/qrCode', code).then(

@@ -8,6 +8,9 @@ const everyKindEach = 5
 /** A code that wasn't seen for so long is gone: a blurred picture may just have hidden it. */
 const goneAfter = 1200
 
+// The same object each time: for another one the reader would be loaded anew, and the old one kept.
+const reader = { overrides: { locateFile: () => wasm }, fireImmediately: true } as const
+
 export const scanCodes: Platform['scanCodes'] = async (place, { onCode, signal }) => {
   const camera = await openCamera()
   if (typeof camera === 'string') return camera
@@ -22,7 +25,7 @@ export const scanCodes: Platform['scanCodes'] = async (place, { onCode, signal }
   video.playsInline = true
   video.srcObject = camera
   place.append(video)
-  await Promise.all([prepareZXingModule({ overrides: { locateFile: () => wasm }, fireImmediately: true }), play(video)])
+  await Promise.all([prepareZXingModule(reader), play(video)])
   readCodes(video, { onCode, signal })
   return undefined
 }
