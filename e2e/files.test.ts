@@ -84,6 +84,11 @@ test('a document is asked for each time; its copy serves only without a connecti
   const pages = app.top.locator('canvas')
   const open = () => app.tap('查看公文')
   await app.openKit(kit)
+  server.fail(document, { status: 200, body: lockedPdf })
+  await open()
+  await expect(app.text('文件设有密码，无法打开')).toBeVisible()
+  await app.tap('返回')
+
   await open()
   await expect(pages.first()).toBeVisible()
   await app.tap('返回')
@@ -109,4 +114,55 @@ test('a document is asked for each time; its copy serves only without a connecti
   await page.goto('/')
   await app.signOut()
   await expect.poll(() => page.evaluate(() => caches.keys())).toEqual([])
+})
+
+const key = '0'.repeat(64)
+const lockedPdf = `%PDF-1.4
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Kids[]/Count 0>>endobj
+trailer<</Root 1 0 R/ID[<00>]/Encrypt<</Filter/Standard/V 1/R 2/P 0/O<${key}>/U<${key}>>>>>`
+
+test('a document shows its seal, and leaves no pages behind when it is closed', async ({ app, page }) => {
+  await app.openKit(kit)
+  for (let opening = 0; opening < 3; opening++) {
+    await app.tap('查看公文')
+    await expect.poll(() => hasRedInk(app)).toBe(true)
+    await app.tap('返回')
+  }
+  await expect(app.text('查看公文')).toBeVisible()
+  await expect.poll(() => countCanvases(page)).toBe(0)
+})
+
+const hasRedInk = (app: App) =>
+  app.top
+    .locator('canvas')
+    .first()
+    .evaluate((canvas: HTMLCanvasElement) => {
+      const pixels = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data ?? []
+      return pixels.some((red, place) => place % 4 === 0 && red > 180 && (pixels[place + 1] ?? 255) < 60)
+    })
+
+/** Those that are still in memory, wherever they belong. */
+async function countCanvases(page: Page): Promise<number> {
+  const browser = await page.context().newCDPSession(page)
+  const { result } = await browser.send('Runtime.evaluate', { expression: 'HTMLCanvasElement.prototype' })
+  const { objects } = await browser.send('Runtime.queryObjects', { prototypeObjectId: result.objectId ?? '' })
+  const count = await browser.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: 'function () { return this.length }',
+  })
+  await browser.detach()
+  return count.result.value
+}
+
+test('files stand in their page, each as its kind allows', async ({ app }) => {
+  await app.openKit(kit)
+  await app.tap('页面中的公文')
+  await expect(app.top.locator('canvas').first()).toBeVisible()
+  await expect(app.text('暂无法预览!')).toBeVisible()
+  await app.top.getByAltText('图片').tap()
+  await expect(app.text('图片预览')).toBeVisible()
+  await app.back()
+  await app.tap('点击查看完整文件')
+  await expect(app.text('文件预览')).toBeVisible()
 })

@@ -67,7 +67,7 @@ export function staticRoutes(app: FastifyInstance, world: World) {
     const path = pathOf(request.url)
     const bytes = world.of(noUploads).get(path) ?? drawn(path)
     if (!bytes) return reply.callNotFound()
-    const type = types[endingOf(path)] ?? 'application/octet-stream'
+    const type = types[endingOf(path).toLowerCase()] ?? 'application/octet-stream'
     return endingOf(path) === 'apk' ? sendSlowly(reply, bytes, type, world) : sendBytes(request, reply, bytes, type)
   })
 }
@@ -86,7 +86,7 @@ function drawn(path: string): Buffer | undefined {
 function makeFile(path: string): Buffer | undefined {
   const name = path.split('/').at(-1) ?? ''
   const number = Number.parseInt(name, 10) || name.length
-  const ending = endingOf(name)
+  const ending = endingOf(name).toLowerCase()
   if (ending === 'png' || ending === 'jpg') {
     if (path.includes('/avatar/')) return portrait(number)
     if (path.includes('/signature/')) return signature(number)

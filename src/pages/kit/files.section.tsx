@@ -10,16 +10,17 @@ import { UploadField } from '../../ui/fields/UploadField'
 import { Page } from '../../ui/Page'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
+import { FilePreview } from '../../ui/viewers/FilePreview'
 import { FilePreviewPage } from '../../ui/viewers/FilePreviewPage'
+import { officialDocument } from '../../ui/viewers/storedFile'
 import { Entry } from './Entry'
-import styles from './kit.module.css'
 
 export const title = '文件与签名'
 
 const names = [
   '通知.pdf',
   '关于召开二〇二四年度全省参政议政工作会议的通知.final.docx',
-  '活动照片.jpg',
+  '活动照片.JPG',
   '宣传片.mp4',
   '名单.xlsx',
 ]
@@ -66,9 +67,10 @@ function PageWithDocument() {
   return (
     <Page title="页面中的公文">
       <SignaturePad label="签名" value="" onChange={() => {}} />
-      <div className={styles.document}>
-        <FilePreviewPage embedded path="/pdf/document/8.pdf" />
-      </div>
+      <FilePreview file={officialDocument('8')} />
+      {stored.slice(2).map(file => (
+        <FilePreview key={file.id} file={file} />
+      ))}
       <SignaturePad label="签名" value="" onChange={() => {}} />
     </Page>
   )

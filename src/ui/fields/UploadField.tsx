@@ -1,10 +1,8 @@
-import { RightOutline } from 'antd-mobile-icons'
-import { openPage } from '../../app/stack'
 import type { AttachFile } from '../../records/files'
 import { UploadButton } from '../buttons'
 import { AttachmentTile } from '../viewers/AttachmentTile'
-import { FilePreviewPage } from '../viewers/FilePreviewPage'
-import { previewAttachment } from '../viewers/previewAttachment'
+import { WholeFileButton } from '../viewers/FilePreview'
+import { officialDocument } from '../viewers/storedFile'
 import { type FieldProps, FieldRow } from './FieldRow'
 import { FormSelect } from './FormSelect'
 import type { Option } from './options'
@@ -30,10 +28,7 @@ export function UploadField({ value, onChange, options, ...row }: UploadFieldPro
     const files = await upload({})
     if (files?.[0]) onChange({ documentId: null, file: files[0] })
   }
-  const open = () => {
-    if (documentId) openPage(<FilePreviewPage path={`/pdf/document/${documentId}.pdf`} />)
-    else if (file) previewAttachment(file)
-  }
+  const shown = documentId ? officialDocument(documentId) : file
   return (
     <>
       <FieldRow {...row} layout="line">
@@ -50,12 +45,7 @@ export function UploadField({ value, onChange, options, ...row }: UploadFieldPro
           <UploadProgress share={share} onCancel={cancel} />
         </div>
       </FieldRow>
-      {(documentId || file) && (
-        <button type="button" className={styles.link} onClick={open}>
-          点击查看完整文件
-          <RightOutline />
-        </button>
-      )}
+      {shown && <WholeFileButton file={shown} />}
     </>
   )
 }

@@ -61,4 +61,4 @@ const icons: Record<string, string> = {
   mp4: 'video',
 }
 
-const fileTypeIcon = (ext: string | null) => `/assets/img/file_${icons[ext ?? ''] ?? 'default'}.png`
+const fileTypeIcon = (ext: string | null) => `/assets/img/file_${icons[ext?.toLowerCase() ?? ''] ?? 'default'}.png`

@@ -4,13 +4,14 @@ import { RequestFailure } from '../../app/failures'
 import styles from './DocumentView.module.css'
 import { fetchDocumentFile } from './documentFile'
 
-type State = 'loading' | 'shown' | 'kept' | 'incomplete' | 'offline' | 'refused' | 'broken'
+type State = 'loading' | 'shown' | 'kept' | 'incomplete' | 'offline' | 'refused' | 'locked' | 'broken'
 
 const messages: Partial<Record<State, string>> = {
   kept: '网络不可用，当前显示的是上次保存的文件',
   incomplete: '网络中断，文件没有加载完整',
   offline: '网络不可用，文件无法加载',
   refused: '文件不存在或无法访问',
+  locked: '文件设有密码，无法打开',
   broken: '文件已损坏，无法打开',
 }
 
@@ -78,5 +79,6 @@ async function showDocument(url: string, container: HTMLDivElement, signal: Abor
 
 function problemOf(error: Error): State {
   if (error instanceof RequestFailure) return 'refused'
+  if (error.name === 'PasswordException') return 'locked'
   return error instanceof TypeError ? 'offline' : 'broken' // a lost connection is a TypeError wherever it is noticed
 }

@@ -88,12 +88,14 @@ function drawPages(container: HTMLDivElement, document: pdfjs.PDFDocumentProxy, 
     eventBus,
     linkService,
     textLayerMode: 0,
-    annotationMode: 0,
+    annotationMode: 1, // electronic seals are annotations
     removePageBorders: true,
   })
   linkService.setViewer(viewer)
   linkService.setDocument(document)
   viewer.setDocument(document)
+  // A listener of its own keeps the viewer for ever, which mustn't keep the pages. (Its types don't know of null.)
+  signal.addEventListener('abort', () => viewer.setDocument(null as never))
 
   const fitWidth = () => {
     viewer.currentScaleValue = 'page-width'
