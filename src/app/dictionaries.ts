@@ -1,4 +1,4 @@
-import { useLoaded } from './loaded'
+import { useShared } from './loaded'
 import { apiGet } from './requests'
 
 export interface DictionaryEntry {
@@ -20,21 +20,19 @@ export async function loadDictionaries(...typeCodes: string[]): Promise<Dictiona
   return { dictMap, dictCodeNameMap: Object.fromEntries(entries.map(({ code, name }) => [code, name])) }
 }
 
-/** The entries of one type. Types that are asked for in the same moment travel in one request. */
-async function loadDictionary(typeCode: string): Promise<DictionaryEntry[]> {
+/** One type, for a select to choose from, and to name records by. */
+export function useDictionary(typeCode: string | null | undefined) {
+  const options = useShared(loadOptions, typeCode ?? undefined)
+  const nameOf = (code: string | null | undefined) => options.value?.find(({ value }) => value === code)?.name
+  return { options, nameOf }
+}
+
+/** Types that are asked for in the same moment travel in one request. */
+async function loadOptions(typeCode: string) {
   gathering ??= gather()
   gathering.typeCodes.add(typeCode)
   const { dictMap } = await gathering.reply
-  return dictMap[typeCode] ?? []
-}
-
-/** One type, to name records by it and to let the member choose from it. Empty until it has come. */
-export function useDictionary(typeCode: string | null | undefined) {
-  const entries = useLoaded(loadDictionary, typeCode ?? undefined) ?? []
-  return {
-    options: entries.map(({ code, name }) => ({ name, value: code })),
-    nameOf: (code: string | null | undefined) => entries.find(entry => entry.code === code)?.name,
-  }
+  return (dictMap[typeCode] ?? []).map(({ code, name }) => ({ name, value: code }))
 }
 
 let gathering: ReturnType<typeof gather> | undefined

@@ -1,3 +1,4 @@
+import { useShared } from './loaded'
 import { apiGet } from './requests'
 
 /** What the server lets this member do on a page. */
@@ -9,7 +10,11 @@ interface OperationFlags {
   allowResult: boolean
 }
 
-export const noOperations = parseOperationFlags([])
+/** `menuPath` is the page's place in the server's menu, not an address of the app. Nothing is allowed until it is known. */
+export const useOperationFlags = (menuPath: string | undefined) =>
+  useShared(loadOperationFlags, menuPath).value ?? noOperations
+
+const noOperations = parseOperationFlags([])
 
 function parseOperationFlags(codes: unknown[]): OperationFlags {
   return {
@@ -21,8 +26,7 @@ function parseOperationFlags(codes: unknown[]): OperationFlags {
   }
 }
 
-/** `menuPath` is the page's place in the server's menu, not an address of the app. */
-export async function loadOperationFlags(menuPath: string): Promise<OperationFlags> {
+async function loadOperationFlags(menuPath: string): Promise<OperationFlags> {
   const reply = await apiGet(`/admin/sysPermission/operations?path=${menuPath}`)
   return parseOperationFlags(reply.json<unknown[]>())
 }

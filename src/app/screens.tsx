@@ -51,7 +51,7 @@ export async function openRoute(address: string) {
 }
 
 /** Whoever has tapped must see on a slow network that it had an effect; who signs out meanwhile wants it no more. */
-async function announced<Value>(loading: Promise<Value>): Promise<Value | undefined> {
+export async function announced<Value>(loading: Promise<Value>): Promise<Value | undefined> {
   const session = sessionEnd()
   const reminder = setInterval(() => session.aborted || showToast('加载中...'), 900)
   const value = await loading.finally(() => clearInterval(reminder))

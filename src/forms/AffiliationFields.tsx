@@ -1,10 +1,11 @@
+import { derived } from '../app/answers'
 import { useDictionary } from '../app/dictionaries'
+import { type Source, useSource } from '../app/loaded'
 import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
 import { ValidatedFormField } from '../ui/fields/form'
 import type { Option } from '../ui/fields/options'
 import { validateNotNull } from '../ui/fields/validation'
 import type { FrameworkNode } from '../ui/pickers/organisation'
-import { type Source, useSource } from './sources'
 
 /** One of a member's departments and the post held there. The server may keep more keys. */
 export interface Affiliation {
@@ -18,17 +19,16 @@ export interface AffiliationFieldsProps {
   label: string
   departments: Source<FrameworkNode[]>
   /** Those of them that can be chosen here. */
-  tree: Source<Option[]>
+  tree: (departments: FrameworkNode[]) => Option[]
   value: Affiliation
   onChange: (changes: Affiliation) => void
 }
 
 export function AffiliationFields({ label, departments, tree, value, onChange }: AffiliationFieldsProps) {
   const known = useSource(departments)
-  const options = useSource(tree)
   const posts = useDictionary('QzJobType')
   const chooseDept = (deptId: string | null) => {
-    const { organizeName = null, organizeCode = null } = known?.find(({ id }) => id === deptId) ?? {}
+    const { organizeName = null, organizeCode = null } = known.value?.find(({ id }) => id === deptId) ?? {}
     onChange({ deptId, deptName: organizeName, dept: { id: deptId, deptName: organizeName, code: organizeCode } })
   }
   return (
@@ -39,7 +39,7 @@ export function AffiliationFields({ label, departments, tree, value, onChange }:
             label={label}
             required
             error={error}
-            options={options ?? []}
+            options={derived(known, tree)}
             value={value.deptId}
             onChange={chooseDept}
           />

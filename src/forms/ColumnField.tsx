@@ -49,6 +49,9 @@ export function ValueField<Value = string>({ column, checked = itself, children 
   )
 }
 
+/** For lists, which are missing when nothing is in them. */
+export const unlessEmpty = (list: unknown[] | null) => (list?.length ? list : null)
+
 const itself = (value: unknown) => value
 
 /** The same list until one of its values changes. What the record lacks is null. */

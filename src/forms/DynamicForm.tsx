@@ -1,10 +1,9 @@
 import { memo, type ReactNode, useEffect, useState } from 'react'
+import { given, together } from '../app/answers'
 import { useLoaded, useReply } from '../app/loaded'
-import { useLayer } from '../app/stack'
 import { ThemeButton, useOneAtATime } from '../ui/buttons'
 import { Form, useForm, useFormState } from '../ui/fields/form'
-import { LoadFailure } from '../ui/LoadFailure'
-import { Loading } from '../ui/Loading'
+import { WhenLoaded } from '../ui/WhenLoaded'
 import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
 import { FormFooter } from './FormFooter'
@@ -12,7 +11,6 @@ import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
 import type { RecordValues } from './recordText'
 import { loadColumns } from './serverLists'
-import { Sources } from './sources'
 
 export interface Submission {
   /** A copy of the values: what is set in it is gone if the server refuses. */
@@ -48,16 +46,17 @@ export interface DynamicFormProps extends FormSettings, ButtonsProps {
 /** A form whose fields the office defines on the server. */
 export function DynamicForm(form: DynamicFormProps) {
   const { formCode, recordUrl, initialValues = {}, onValuesChanged } = form
-  const { restart } = useLayer()
   const columns = useLoaded(loadColumns, formCode)
   const record = useReply<RecordValues>(recordUrl)
   useEffect(() => {
-    if (record) onValuesChanged?.(record, [])
-  }, [record])
-  const values = recordUrl ? record : initialValues
-  if (columns === null || values === null) return <LoadFailure onRetry={restart} />
+    if (record.value) onValuesChanged?.(record.value, [])
+  }, [record.value])
   // Without its fields the form has no buttons either: they would post a record that nothing has checked.
-  return columns && values ? <LoadedForm {...form} columns={columns} values={values} /> : <Loading />
+  return (
+    <WhenLoaded of={together(columns, recordUrl ? record : given(initialValues))}>
+      {([columns, values]) => <LoadedForm {...form} columns={columns} values={values} />}
+    </WhenLoaded>
+  )
 }
 
 interface LoadedFormProps extends DynamicFormProps {
@@ -71,16 +70,14 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
   const [settings] = useState<FormSettings>(props)
   const editable = columns.filter(({ isEdit }) => isEdit === true)
   return (
-    <Sources>
-      <Form form={form}>
-        <FormSettingsContext.Provider value={settings}>
-          <Fields columns={editable.slice(0, extraFieldsIndex)} />
-          {editable.length >= extraFieldsIndex && extraFields}
-          <Fields columns={editable.slice(extraFieldsIndex)} />
-        </FormSettingsContext.Provider>
-        {!readOnly && <Buttons {...props} />}
-      </Form>
-    </Sources>
+    <Form form={form}>
+      <FormSettingsContext.Provider value={settings}>
+        <Fields columns={editable.slice(0, extraFieldsIndex)} />
+        {editable.length >= extraFieldsIndex && extraFields}
+        <Fields columns={editable.slice(extraFieldsIndex)} />
+      </FormSettingsContext.Provider>
+      {!readOnly && <Buttons {...props} />}
+    </Form>
   )
 }
 

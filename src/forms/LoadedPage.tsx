@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react'
 import { useLoaded } from '../app/loaded'
-import { useLayer } from '../app/stack'
-import { LoadFailure } from '../ui/LoadFailure'
-import { Loading } from '../ui/Loading'
 import { RowsPage } from '../ui/RowsPage'
+import { WhenLoaded } from '../ui/WhenLoaded'
 
 interface LoadedPageProps<Value> {
   title: string
@@ -15,13 +13,9 @@ interface LoadedPageProps<Value> {
 
 /** The page around a record that is laid out by hand. */
 export function LoadedPage<Value>({ title, load, id, children }: LoadedPageProps<Value>) {
-  const { restart } = useLayer()
-  const value = useLoaded(load, id)
   return (
     <RowsPage title={title}>
-      {value === undefined && <Loading />}
-      {value === null && <LoadFailure onRetry={restart} />}
-      {value && children(value)}
+      <WhenLoaded of={useLoaded(load, id)}>{children}</WhenLoaded>
     </RowsPage>
   )
 }

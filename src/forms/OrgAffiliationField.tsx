@@ -3,11 +3,11 @@ import { useLayer } from '../app/stack'
 import { SaveButton, SmallThemeButton } from '../ui/buttons'
 import { Form, useForm } from '../ui/fields/form'
 import { Page } from '../ui/Page'
+import { frameworkTree } from '../ui/pickers/organisation'
 import type { Affiliation } from './AffiliationFields'
 import { AffiliationList, type FurtherAffiliations, withAnother } from './AffiliationList'
 import styles from './OrgAffiliationField.module.css'
-import { departmentList, departmentTree } from './serverLists'
-import { Sources } from './sources'
+import { departmentList } from './serverLists'
 
 /** A page on which a member's departments besides the main one are edited. Only saving it changes anything. */
 export function OrgAffiliationField({ affiliations }: { affiliations: Affiliation[] }) {
@@ -19,17 +19,15 @@ export function OrgAffiliationField({ affiliations }: { affiliations: Affiliatio
   }
   return (
     <Page title="所属Drux组织" actions={<SaveButton onPress={save} />}>
-      <Sources>
-        <Form form={form}>
-          <AffiliationList
-            label="副Drux组织"
-            departments={departmentList}
-            tree={departmentTree}
-            value={further}
-            onChange={setFurther}
-          />
-        </Form>
-      </Sources>
+      <Form form={form}>
+        <AffiliationList
+          label="副Drux组织"
+          departments={departmentList}
+          tree={frameworkTree}
+          value={further}
+          onChange={setFurther}
+        />
+      </Form>
       <div className={styles.add}>
         <SmallThemeButton type="outline" width={300} onPress={() => setFurther(withAnother)}>
           添加副Drux组织

@@ -1,7 +1,9 @@
 import type { ComponentProps } from 'react'
 import { useReply } from '../app/loaded'
 import { AuditRecordTimeline } from '../ui/AuditRecordTimeline'
+import { LoadFailure } from '../ui/LoadFailure'
 import { RowsPage } from '../ui/RowsPage'
+import { DetailRow } from '../ui/rows/DetailRow'
 import { RecordView, type RecordViewProps } from './RecordView'
 import type { RecordValues } from './recordText'
 
@@ -36,16 +38,17 @@ export function SubmittedRecordPage({ title, module, id, formCode, subject, show
     <RowsPage title={title}>
       <RecordView
         formCode={formCode}
-        record={approval === undefined ? undefined : record}
+        record={approval.state === 'loading' ? approval : record}
         extraRows={
-          record &&
-          approval && (
+          approval.value ? (
             <AuditRecordTimeline
-              status={Number(record.status)} // sometimes sent as a text
-              eventLogList={approval.eventLogList}
+              status={Number(record.value?.status)} // sometimes sent as a text
+              eventLogList={approval.value.eventLogList}
               subject={subject}
-              task={showTask ? approval.task : undefined}
+              task={showTask ? approval.value.task : undefined}
             />
+          ) : (
+            <DetailRow label="审核记录" value={<LoadFailure inline onRetry={approval.ready} />} />
           )
         }
       />

@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useState } from 'react'
+import { given, isEmpty, type Loaded } from '../app/answers'
 import { useDictionary } from '../app/dictionaries'
+import { useSource } from '../app/loaded'
 import { AreaFieldRow } from '../ui/fields/AddressField'
 import type { Region } from '../ui/fields/areas'
 import { FormSelect } from '../ui/fields/FormSelect'
@@ -9,12 +11,13 @@ import type { Option } from '../ui/fields/options'
 import { RadioField } from '../ui/fields/RadioField'
 import { TypeSelectField } from '../ui/fields/TypeSelectField'
 import type { ChosenType } from '../ui/pickers/choices'
+import { organisations } from '../ui/pickers/organisation'
 import { buildTreeNodes } from '../ui/pickers/selectionTree'
+import { activityTypes } from '../ui/pickers/types'
 import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { type ColumnDefinition, keysOf, optionsIn } from './columns'
 import { useEnabled, useFormSettings } from './FormSettings'
-import { activityTypes, areas, organisations } from './serverLists'
-import { useSource } from './sources'
+import { areas } from './serverLists'
 
 export function RadioChoice({ column }: KindProps) {
   const options = useOptions(column)
@@ -29,7 +32,7 @@ export const SelectChoice = ({ column }: KindProps) => <Select column={column} o
 
 export const Organisation = ({ column }: KindProps) => <Select column={column} options={useSource(organisations)} />
 
-function Select({ column, options = [] }: KindProps & { options: Option[] | undefined }) {
+function Select({ column, options }: KindProps & { options: Loaded<Option[]> }) {
   const enabled = useEnabled(column.field)
   return (
     <ValueField column={column}>
@@ -41,15 +44,16 @@ function Select({ column, options = [] }: KindProps & { options: Option[] | unde
 }
 
 /** From a dictionary, or from the column itself, where they may form a tree. */
-function useOptions({ selectType, selectTypeValue }: ColumnDefinition): Option[] {
-  const { options } = useDictionary(selectType ? selectTypeValue : undefined)
-  const own = useMemo(() => buildTreeNodes(optionsIn<Option>(selectTypeValue), '1'), [selectTypeValue])
-  return selectType ? options : own
+function useOptions({ selectType, selectTypeValue }: ColumnDefinition): Loaded<Option[]> {
+  const dictionary = selectType && selectTypeValue ? selectTypeValue : undefined
+  const { options } = useDictionary(dictionary)
+  const own = useMemo(() => given(buildTreeNodes(optionsIn<Option>(selectTypeValue), '1')), [selectTypeValue])
+  return dictionary ? options : own
 }
 
 /** Records may hold a number where the option is a text. */
-const asOffered = (options: Option[], value: string | null) =>
-  options.find(option => String(option.value) === String(value))?.value ?? value
+const asOffered = (options: Loaded<Option[]>, value: string | null) =>
+  options.value?.find(option => String(option.value) === String(value))?.value ?? value
 
 interface Mark {
   name: string
@@ -88,7 +92,7 @@ export function ActivityType({ column }: KindProps) {
   useEffect(() => {
     if (fixedActivityType && typeKey) form.set({ [typeKey]: fixedActivityType })
   }, [form, typeKey, fixedActivityType])
-  if (!types?.length) return null
+  if (isEmpty(types)) return null
   return (
     <ColumnField<[ChosenType[] | null, string | null]> column={column} checked={values => values.at(-1)}>
       {({ value: [chosen, type], onChange, ...field }) => (
@@ -109,7 +113,7 @@ export function ActivityType({ column }: KindProps) {
 const homeProvince = 15
 
 export function Address({ column }: KindProps) {
-  const provinces = useSource(areas) ?? []
+  const provinces = useSource(areas)
   const [start, setStart] = useState(homeProvince)
   return (
     <ColumnField<[...Region, string | null]> column={column}>
@@ -117,7 +121,7 @@ export function Address({ column }: KindProps) {
         <AreaFieldRow
           {...field}
           areas={provinces}
-          start={[provinces[start] ? start : 0, 0, 0]}
+          start={start}
           value={[province, city, district]}
           onChange={region => {
             if (!region[0]) setStart(0)

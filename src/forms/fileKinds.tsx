@@ -1,9 +1,9 @@
+import { useSource } from '../app/loaded'
 import type { AttachFile } from '../records/files'
 import { FormUploadField } from '../ui/fields/FormUploadField'
 import { UploadField } from '../ui/fields/UploadField'
-import { ColumnField, type KindProps, ValueField } from './ColumnField'
+import { ColumnField, type KindProps, unlessEmpty, ValueField } from './ColumnField'
 import { sentDocuments } from './serverLists'
-import { useSource } from './sources'
 
 /** The record keeps the file, and its id under a key of its own. */
 export function OneFile({ column, extensions }: KindProps & { extensions?: string[] }) {
@@ -25,7 +25,7 @@ export function OneFile({ column, extensions }: KindProps & { extensions?: strin
 export const Video = ({ column }: KindProps) => <OneFile column={column} extensions={['mp4']} />
 
 export const ManyFiles = ({ column }: KindProps) => (
-  <ValueField<AttachFile[]> column={column} checked={files => (files?.length ? files : null)}>
+  <ValueField<AttachFile[]> column={column} checked={unlessEmpty}>
     {field => <FormUploadField {...field} multiple />}
   </ValueField>
 )
@@ -34,7 +34,7 @@ type DocumentOrFile = [documentId: string | null, document: unknown, fileId: str
 
 /** One of the office's documents, or a file in its place. */
 export function DocumentOrFile({ column }: KindProps) {
-  const options = useSource(sentDocuments) ?? []
+  const options = useSource(sentDocuments)
   return (
     <ColumnField<DocumentOrFile> column={column} checked={([documentId, , fileId]) => documentId ?? fileId}>
       {({ value: [documentId, document, , file], onChange, ...field }) => (

@@ -1,3 +1,5 @@
+import { isEmpty } from '../app/answers'
+import { useSource } from '../app/loaded'
 import { openPage } from '../app/stack'
 import type { QzUser } from '../records/members'
 import { useFormState, useFormValue } from '../ui/fields/form'
@@ -6,10 +8,9 @@ import { DepartmentPickerField, MemberPickerField, UserListField } from '../ui/f
 import { QuickModuleField } from '../ui/fields/QuickModuleField'
 import type { ChosenDept, ChosenUser } from '../ui/pickers/choices'
 import type { Affiliation } from './AffiliationFields'
-import { type KindProps, ValueField } from './ColumnField'
+import { type KindProps, unlessEmpty, ValueField } from './ColumnField'
 import { OrgAffiliationField } from './OrgAffiliationField'
 import { depts, entrepreneurs, people, quickGroups } from './serverLists'
-import { useReload, useSource } from './sources'
 
 interface MemberEntry {
   userId: string | null
@@ -17,9 +18,9 @@ interface MemberEntry {
 }
 
 export function Members({ column }: KindProps) {
-  const members = useSource(entrepreneurs) ?? []
+  const members = useSource(entrepreneurs)
   return (
-    <ValueField<MemberEntry[]> column={column}>
+    <ValueField<MemberEntry[]> column={column} checked={unlessEmpty}>
       {({ value, onChange, ...field }) => (
         <MemberPickerField<Partial<QzUser>>
           {...field}
@@ -32,31 +33,35 @@ export function Members({ column }: KindProps) {
   )
 }
 
-/** Like the two below it shows nothing, and checks nothing, as long as there is nobody to choose. */
+/** Like the two below it stays away only where there is nobody to choose: nobody could fill it in. */
 export function People({ column }: KindProps) {
   const tree = useSource(people)
-  if (!tree?.length) return null
-  return <ValueField<ChosenUser[]> column={column}>{field => <UserListField {...field} tree={tree} />}</ValueField>
+  if (isEmpty(tree)) return null
+  return (
+    <ValueField<ChosenUser[]> column={column} checked={unlessEmpty}>
+      {field => <UserListField {...field} tree={tree} />}
+    </ValueField>
+  )
 }
 
 export function PeopleAndGroups({ column }: KindProps) {
   const tree = useSource(people)
-  const source = quickGroups(column.className)
-  const groups = useSource(source) ?? []
-  const reload = useReload()
-  if (!tree?.length) return null
+  const groups = useSource(quickGroups(column.className))
+  if (isEmpty(tree)) return null
   return (
-    <ValueField<ChosenUser[]> column={column}>
-      {field => <QuickModuleField {...field} tree={tree} groups={groups} onManaged={() => reload(source)} />}
+    <ValueField<ChosenUser[]> column={column} checked={unlessEmpty}>
+      {field => <QuickModuleField {...field} tree={tree} groups={groups} />}
     </ValueField>
   )
 }
 
 export function Departments({ column }: KindProps) {
   const tree = useSource(depts)
-  if (!tree?.length) return null
+  if (isEmpty(tree)) return null
   return (
-    <ValueField<ChosenDept[]> column={column}>{field => <DepartmentPickerField {...field} tree={tree} />}</ValueField>
+    <ValueField<ChosenDept[]> column={column} checked={unlessEmpty}>
+      {field => <DepartmentPickerField {...field} tree={tree} />}
+    </ValueField>
   )
 }
 

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
+import { given } from '../app/answers'
 import { useDictionary } from '../app/dictionaries'
 import { launchExternalUrl } from '../app/links'
+import { useSource } from '../app/loaded'
 import { openPage } from '../app/stack'
 import { AttachFile } from '../records/files'
 import type { Option } from '../ui/fields/options'
@@ -8,14 +10,15 @@ import { DepartmentListField } from '../ui/fields/peopleFields'
 import { Html } from '../ui/Html'
 import { type ChosenDept, type ChosenType, type ChosenUser, nameOfDept, nameOfUser } from '../ui/pickers/choices'
 import { TypeTags } from '../ui/pickers/TypeTreePage'
+import { activityTypes } from '../ui/pickers/types'
 import { PeriodText } from '../ui/texts'
 import { AttachmentTile } from '../ui/viewers/AttachmentTile'
 import { FilePreviewPage } from '../ui/viewers/FilePreviewPage'
+import { WhenLoaded } from '../ui/WhenLoaded'
 import { type ColumnDefinition, keysOf, optionsIn } from './columns'
 import styles from './recordKinds.module.css'
 import { dateText, fieldValueText, lookupRecordPath, periodTexts, plainText, type RecordValues } from './recordText'
-import { activityTypes, depts, opinionCategories } from './serverLists'
-import { useSource } from './sources'
+import { depts, opinionCategories } from './serverLists'
 
 export interface FieldOfRecord {
   column: ColumnDefinition
@@ -46,8 +49,11 @@ const Choice: RecordKind = field => {
   const dictionary = useDictionary(selectType ? selectTypeValue : undefined)
   const value = plainText(firstValueOf(field))
   if (!value) return '-'
-  const options = selectType ? dictionary.options : optionsIn<Option<unknown>>(selectTypeValue)
-  return options.find(option => String(option.value) === value)?.name
+  return (
+    <WhenLoaded inline of={selectType ? dictionary.options : given(optionsIn<Option>(selectTypeValue))}>
+      {options => options.find(option => String(option.value) === value)?.name}
+    </WhenLoaded>
+  )
 }
 
 /** Several marks of the record, each a value of its own. */
@@ -71,11 +77,15 @@ const People: RecordKind = field => listOf<ChosenUser>(field).map(nameOfUser).jo
 
 /** The departments that someone belongs to, with the post held in each. */
 const Affiliations: RecordKind = field => {
-  const posts = useDictionary('QzJobType')
+  const { options, nameOf } = useDictionary('QzJobType')
   return listOf<ChosenDept & { qzJob?: string }>(field).map((affiliation, index) => (
     <div key={index} className={styles.affiliation}>
       <span>{nameOfDept(affiliation)}</span>
-      <span>{posts.nameOf(affiliation.qzJob)}</span>
+      <span>
+        <WhenLoaded inline of={options}>
+          {() => nameOf(affiliation.qzJob)}
+        </WhenLoaded>
+      </span>
     </div>
   ))
 }
@@ -85,7 +95,11 @@ const ActivityType: RecordKind = field => {
   const [chosen, code] = valuesOf(field)
   return (
     <div className={styles.types}>
-      {code ? types?.find(type => type.code === code)?.name : null}
+      {code ? (
+        <WhenLoaded inline of={types}>
+          {all => all.find(type => type.code === code)?.name}
+        </WhenLoaded>
+      ) : null}
       <TypeTags types={(chosen as ChosenType[] | null) ?? []} />
     </div>
   )
@@ -93,7 +107,11 @@ const ActivityType: RecordKind = field => {
 
 const OpinionType: RecordKind = field => {
   const categories = useSource(opinionCategories)
-  return categories?.find(({ code }) => code === firstValueOf(field))?.title
+  return (
+    <WhenLoaded inline of={categories}>
+      {all => all.find(({ code }) => code === firstValueOf(field))?.title}
+    </WhenLoaded>
+  )
 }
 
 const MeetingTitle: RecordKind = ({ record }) => plainText(lookupRecordPath(record, 'meeting.title'))
@@ -125,7 +143,7 @@ export const recordKinds: Record<string, RecordKind> = {
 
 /** Departments take a whole row, where each has its tile. */
 export function Depts(field: FieldOfRecord) {
-  const tree = useSource(depts) ?? []
+  const tree = useSource(depts)
   return <DepartmentListField label={field.column.name} tree={tree} value={listOf<ChosenDept>(field)} />
 }
 

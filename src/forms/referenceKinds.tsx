@@ -1,9 +1,10 @@
+import { derived } from '../app/answers'
+import { type Source, useSource } from '../app/loaded'
 import { FormSelect } from '../ui/fields/FormSelect'
 import { ColumnField, type KindProps } from './ColumnField'
 import { keysOf } from './columns'
 import { type FormSettings, useFormSettings } from './FormSettings'
 import { duesNotices, manuscriptNotices, meetings, opinionCategories, subjectNotices } from './serverLists'
-import { type Source, useSource } from './sources'
 
 interface Reference<Item> {
   offered: (settings: FormSettings) => Source<Item[]>
@@ -16,8 +17,8 @@ interface Reference<Item> {
 /** A select of other records. */
 function reference<Item extends { title: string | null }>({ offered, kept, moreKeys = [] }: Reference<Item>) {
   return function RecordReference({ column }: KindProps) {
-    const items = useSource(offered(useFormSettings())) ?? []
-    const options = items.map(item => ({ name: item.title ?? '', value: String(kept(item)[0]) }))
+    const items = useSource(offered(useFormSettings()))
+    const options = derived(items, all => all.map(item => ({ name: item.title ?? '', value: String(kept(item)[0]) })))
     return (
       <ColumnField<unknown[]> column={column} keys={[...keysOf(column), ...moreKeys]}>
         {({ value, onChange, ...field }) => (
@@ -27,7 +28,7 @@ function reference<Item extends { title: string | null }>({ offered, kept, moreK
             clearable
             value={value[0] as string | null}
             onChange={chosen => {
-              const item = items.find(each => kept(each)[0] === chosen)
+              const item = items.value?.find(each => kept(each)[0] === chosen)
               onChange(item ? kept(item) : value.map(() => null))
             }}
           />

@@ -1,3 +1,4 @@
+import { asSent, type Source } from '../app/loaded'
 import { apiGet } from '../app/requests'
 import { DuesNotice } from '../records/dues'
 import { ManuscriptNotice, OpinionCategory } from '../records/manuscripts'
@@ -6,18 +7,9 @@ import type { QzUser } from '../records/members'
 import { SubjectNotice } from '../records/subjects'
 import type { Area } from '../ui/fields/areas'
 import type { Option } from '../ui/fields/options'
-import {
-  deptTree,
-  type FrameworkNode,
-  frameworkTree,
-  peopleTree,
-  type QuickGroup,
-  rankedFrameworkTree,
-} from '../ui/pickers/organisation'
+import { deptTree, type FrameworkNode, peopleTree, type QuickGroup } from '../ui/pickers/organisation'
 import type { SelectionNode } from '../ui/pickers/selectionTree'
-import type { TypeNode } from '../ui/pickers/types'
 import type { ColumnDefinition } from './columns'
-import { asSent, type Source } from './sources'
 
 /** How the office lays a form out. */
 export async function loadColumns(formCode: string) {
@@ -34,18 +26,11 @@ export const people: Source<SelectionNode[]> = { path: '/admin/sa/organizeFramew
 /** The departments that a record can be addressed to. */
 export const depts: Source<SelectionNode[]> = { path: '/admin/qz/organize/select4User', read: deptTree }
 
-/** The organisation's branches, as a select offers them. */
-export const organisations: Source<Option[]> = {
-  path: '/admin/sa/organizeFramework/select4User',
-  read: rankedFrameworkTree,
-}
-
 /** The departments that members can belong to. */
 export const departmentList: Source<FrameworkNode[]> = {
   path: '/admin/sa/organizeFramework/select4Dept',
   read: asSent,
 }
-export const departmentTree: Source<Option[]> = { path: departmentList.path, read: frameworkTree }
 
 /** Members of the entrepreneurs' association. */
 export const entrepreneurs: Source<QzUser[]> = {
@@ -58,11 +43,6 @@ export const quickGroups = (type: string | null | undefined): Source<QuickGroup[
   path: `/admin/quick/user/group/list?type=${type ?? 'common'}`,
   read: asSent,
 })
-
-export const activityTypes: Source<TypeNode[]> = {
-  path: '/admin/sysCategory/type/findTreeData?categoryKey=SOCIETY_ACTIVITY_TYPE',
-  read: asSent,
-}
 
 export const areas: Source<Area[]> = { path: '/admin/sysArea/list', read: asSent }
 

@@ -4,7 +4,6 @@ import { ThemeButton } from '../../ui/buttons'
 import { Form, useForm, useFormValue } from '../../ui/fields/form'
 import { FormFooter } from '../FormFooter'
 import type { RecordValues } from '../recordText'
-import { Sources } from '../sources'
 import { type ApprovalField, type ApprovalTask, approvalBody, fieldsOf, isApprovalFieldVisible } from './approvalFields'
 import { approvalKinds } from './approvalKinds'
 
@@ -29,7 +28,7 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
     close('yes')
   }
   return (
-    <Sources>
+    <>
       <Form form={form}>
         {fields.map((field, place) => (
           <Field key={place} field={field} task={task} />
@@ -41,7 +40,7 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
         </ThemeButton>
         <ThemeButton onPress={submit}>提交</ThemeButton>
       </FormFooter>
-    </Sources>
+    </>
   )
 }
 

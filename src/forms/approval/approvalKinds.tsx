@@ -1,4 +1,6 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useEffect } from 'react'
+import { isEmpty } from '../../app/answers'
+import { useSource } from '../../app/loaded'
 import type { AttachFile } from '../../records/files'
 import type { FieldProps } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -10,11 +12,10 @@ import { MemberPickerField, UserListField } from '../../ui/fields/peopleFields'
 import { RadioField } from '../../ui/fields/RadioField'
 import { SignaturePad } from '../../ui/fields/SignaturePad'
 import { SwitchField } from '../../ui/fields/SwitchField'
-import { requireNonEmpty, validateFieldValue } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import type { ChosenUser } from '../../ui/pickers/choices'
+import { organisations } from '../../ui/pickers/organisation'
 import { optionsIn } from '../columns'
-import { organisations } from '../serverLists'
-import { useSource } from '../sources'
 import { type ApprovalField, type ApprovalOption, type ApprovalTask, excludedBy } from './approvalFields'
 import { nextSteps, type OfficeDept, officeDepts, officePeople, ownSignature } from './approvalLists'
 
@@ -60,7 +61,7 @@ function ownOptions<Value>({ optionValue }: ApprovalField): Option<Value>[] {
 }
 
 const Dept = ({ field }: KindProps) => {
-  const options = useSource(organisations) ?? []
+  const options = useSource(organisations)
   return (
     <Entry<string | null> of={field} check={requireNonEmpty}>
       {entry => <FormSelect {...entry} options={options} clearable />}
@@ -72,9 +73,9 @@ const Dept = ({ field }: KindProps) => {
 type CountersigningDept = { deptId: string; deptName: OfficeDept['name']; all: OfficeDept }
 
 const CountersigningDepts = ({ field }: KindProps) => {
-  const depts = useSource(officeDepts) ?? []
+  const depts = useSource(officeDepts)
   return (
-    <Entry<CountersigningDept[]> of={field} check={chosen => validateFieldValue(chosen, field)}>
+    <Entry<CountersigningDept[]> of={field} check={requireNonEmpty}>
       {({ value, onChange, ...entry }) => (
         <MemberPickerField
           {...entry}
@@ -87,18 +88,22 @@ const CountersigningDepts = ({ field }: KindProps) => {
   )
 }
 
-/** Who takes the next step. */
+/** Who takes the next step. Where there is nobody to choose, nobody could fill it in. */
 const Handlers = ({ field }: KindProps) => {
   const tree = useSource(officePeople)
-  if (!tree?.length) return null
-  return <Entry<ChosenUser[]> of={field}>{entry => <UserListField {...entry} tree={tree} />}</Entry>
+  if (isEmpty(tree)) return null
+  return (
+    <Entry<ChosenUser[]> of={field} check={requireNonEmpty}>
+      {entry => <UserListField {...entry} tree={tree} />}
+    </Entry>
+  )
 }
 
 const NextStep = ({ field, task }: KindProps) => {
-  const steps = useSource(nextSteps(task.taskKey)) ?? []
+  const steps = useSource(nextSteps(task.taskKey))
   const form = useFormState()
   const choose = (value: string | null) => {
-    const title = value === null ? null : (steps.find(step => step.value === value)?.name ?? '')
+    const title = value === null ? null : (steps.value?.find(step => step.value === value)?.name ?? '')
     form.set({ [field.field]: value, nextTaskDefinitionKeyTitle: title })
   }
   return (

@@ -1,7 +1,7 @@
+import type { Source } from '../../app/loaded'
 import type { Option } from '../../ui/fields/options'
 import { type FrameworkNode, officePeopleTree } from '../../ui/pickers/organisation'
 import type { SelectionNode } from '../../ui/pickers/selectionTree'
-import type { Source } from '../sources'
 
 // What an approver chooses from, for `useSource`.
 
@@ -36,8 +36,8 @@ function deptsOfOffice(framework: FrameworkNode[]): OfficeDept[] {
     .sort((one, other) => one.sortOrder - other.sortOrder)
 }
 
-/** The path of the signature that the member has stored, if any. */
-export const ownSignature: Source<string | null | undefined> = {
+/** The path of the signature that the member has stored; empty when there is none. */
+export const ownSignature: Source<string> = {
   path: '/admin/qz/user/signature',
-  read: ({ filePath }: { filePath?: string | null }) => filePath,
+  read: ({ filePath }: { filePath?: string | null }) => filePath ?? '',
 }

@@ -1,6 +1,5 @@
 import type { ReactElement, ReactNode } from 'react'
-import { useLoaded } from '../../app/loaded'
-import { loadOperationFlags, noOperations } from '../../app/permissions'
+import { useOperationFlags } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
@@ -45,7 +44,7 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
 export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
   const { module, path, menuPath, form, detailTitle, tabKey = 'status', tag = contentStatusTag } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
-  const { allowUpdate, allowDelete, allowPublish } = useLoaded(loadOperationFlags, menuPath) ?? noOperations
+  const { allowUpdate, allowDelete, allowPublish } = useOperationFlags(menuPath)
 
   const { publishStatus: chosen } = list.state.query
   const publish: RowAction<Item> = {

@@ -1,4 +1,4 @@
-import { useSource } from '../../forms/sources'
+import { useSource } from '../../app/loaded'
 import type { Company } from '../../records/members'
 import { AddressField } from '../../ui/fields/AddressField'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -40,7 +40,7 @@ export function CompanyFields() {
       />
       <AddressField
         label="公司地址"
-        areas={useSource(areas) ?? []}
+        areas={useSource(areas)}
         value={[company.province, company.city, company.district]}
         onChange={([province, city, district]) => set({ province, city, district })}
       />

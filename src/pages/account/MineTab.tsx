@@ -1,20 +1,21 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
 import { Harmless } from '../../app/Harmless'
+import { useLoaded } from '../../app/loaded'
 import { loadCurrentUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
-import { signOut, useCurrentUser } from '../../app/session'
+import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { useOneAtATime } from '../../ui/buttons'
+import { failureText } from '../../ui/LoadFailure'
 import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
 import styles from './MineTab.module.css'
 import { photoUrl } from './photo'
 
 /** Whatever the server says of the member, the way out stands open. */
 export function MineTab() {
-  useEffect(() => void loadCurrentUser(), [])
   return (
     <main className={styles.tab}>
       <Harmless>
@@ -45,17 +46,19 @@ export function MineTab() {
 
 function MemberCard() {
   const user = useCurrentUser()
+  const asked = useLoaded(loadCurrentUser, '')
   const openProfile = async () => {
-    if (!user.id || user.id === '-1') return // the member is still on the way
-    await openScreen('PersonalInfoPage', { memberId: user.id })
-    loadCurrentUser()
+    const id = isKnown(user) ? user.id : (await asked.ready())?.id
+    if (!id) return
+    await openScreen('PersonalInfoPage', { memberId: id })
+    asked.reload()
   }
   return (
     <button type="button" className={styles.card} onClick={openProfile}>
       <img className={styles.photo} src={photoUrl(user.qzUser?.photo)} alt="" />
       <span className={styles.member}>
         <span className={styles.name} data-testid="member-name">
-          {user.realname}
+          {asked.state === 'failed' && !isKnown(user) ? failureText : user.realname}
         </span>
         <span className={styles.points}>
           <img src="/assets/img/gold.png" alt="" />
@@ -69,6 +72,8 @@ function MemberCard() {
 
 const AwardsEntry = () =>
   isMember(useCurrentUser()) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />
+
+const isKnown = ({ id }: CurrentUser) => id !== '-1'
 
 interface EntryProps {
   /** A drawing of menu.svg. */

@@ -1,5 +1,4 @@
 import { useLayer } from '../../app/stack'
-import { Sources } from '../../forms/sources'
 import { Company } from '../../records/members'
 import { SaveButton } from '../../ui/buttons'
 import { Form, useForm } from '../../ui/fields/form'
@@ -18,11 +17,9 @@ export function MyCompanyInfoPage({ member, save }: Profile) {
   }
   return (
     <RowsPage title="企业信息" actions={<SaveButton onPress={submit} />}>
-      <Sources>
-        <Form form={form}>
-          <CompanyFields />
-        </Form>
-      </Sources>
+      <Form form={form}>
+        <CompanyFields />
+      </Form>
     </RowsPage>
   )
 }

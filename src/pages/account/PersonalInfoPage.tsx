@@ -4,6 +4,7 @@ import { openPage } from '../../app/stack'
 import type { QzUser } from '../../records/members'
 import { CommonAppBar } from '../../ui/CommonAppBar'
 import { InfoRow } from '../../ui/rows/InfoRow'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import { AvatarPage } from './AvatarPage'
 import { ChangePasswordPage } from './ChangePasswordPage'
 import { MyCompanyInfoPage } from './MyCompanyInfoPage'
@@ -14,7 +15,8 @@ import { type Profile, useProfile } from './profile'
 
 /** The member's own data. Each row opens the page that changes it. */
 export function PersonalInfoPage({ memberId }: { memberId: string }) {
-  const profile = useProfile(memberId)
+  const loaded = useProfile(memberId)
+  const profile = loaded.value
   const signedIn = useCurrentUser()
   const member = profile?.member ?? signedIn
 
@@ -28,6 +30,9 @@ export function PersonalInfoPage({ memberId }: { memberId: string }) {
       <Header {...member} />
       <main className={styles.rows}>
         <h2 className={styles.band}>个⼈信息</h2>
+        <WhenLoaded inline of={loaded}>
+          {() => null}
+        </WhenLoaded>
         <InfoRow label="头像" value={null} onTap={edit(each => <AvatarPage {...each} />)} />
         {textRow('姓名', 'realname')}
         {textRow('电话', 'phone')}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { returnToFirstPage, useLayer } from '../../app/stack'
-import { Sources } from '../../forms/sources'
 import { SmallThemeButton } from '../../ui/buttons'
 import { Form, type FormState } from '../../ui/fields/form'
 import styles from './RegistrationStep.module.css'
@@ -29,9 +28,7 @@ export function RegistrationStep({ form, first, nextLabel = '下一步', onNext,
           </button>
         )}
       </header>
-      <Sources>
-        <Form form={form}>{children}</Form>
-      </Sources>
+      <Form form={form}>{children}</Form>
       <footer className={styles.footer}>
         <SmallThemeButton height={88} onPress={() => (form.validate() ? onNext() : undefined)}>
           {nextLabel}

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { derived, type Loaded } from '../../app/answers'
 import { useLoaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
@@ -11,23 +12,21 @@ export interface Profile {
   save: (changes: Partial<QzUser>) => Promise<void>
 }
 
-/** Nothing until the member has loaded. */
-export function useProfile(memberId: string): Profile | undefined {
+export function useProfile(memberId: string): Loaded<Profile> {
   const loaded = useLoaded(loadMember, memberId)
   const [accepted, setAccepted] = useState<QzUser>()
-  const member = accepted ?? loaded
+  const member = accepted ?? loaded.value
   // A page may have been left before its change was accepted: the next one must not undo it.
   const latest = useRef(member)
   latest.current = member
-  if (!member) return
 
   const save = async (changes: Partial<QzUser>) => {
-    const changed = { ...(latest.current ?? member), ...changes }
+    const changed = { ...(latest.current ?? (await loaded.ready())), ...changes }
     await apiPost('/admin/qz/user/update', QzUser.write(changed))
     setAccepted(changed)
     setCurrentUser({ ...currentUser, ...changes })
   }
-  return { member, save }
+  return derived(loaded, before => ({ member: accepted ?? before, save }))
 }
 
 const loadMember = async (id: string) => QzUser.read((await apiGet(`/admin/qz/user?id=${id}`)).json())

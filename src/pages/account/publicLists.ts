@@ -1,6 +1,5 @@
-import { asSent, type Source } from '../../forms/sources'
+import { asSent, type Source } from '../../app/loaded'
 import type { Area } from '../../ui/fields/areas'
-import type { Option } from '../../ui/fields/options'
 import { type FrameworkNode, frameworkTree } from '../../ui/pickers/organisation'
 
 // These addresses answer without a session, too: whoever registers has none yet.
@@ -9,10 +8,10 @@ export const areas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }
 
 export const organisations: Source<FrameworkNode[]> = { path: '/api/organizeFramework/select4Dept', read: asSent }
 
-const treeWithout = (...codes: string[]): Source<Option[]> => ({
-  path: organisations.path,
-  read: (nodes: FrameworkNode[]) => frameworkTree(nodes.filter(node => !codes.includes(node.organizeCode ?? ''))),
-})
+const treeWithout =
+  (...codes: string[]) =>
+  (nodes: FrameworkNode[]) =>
+    frameworkTree(nodes.filter(node => !codes.includes(node.organizeCode ?? '')))
 
 /** Everyone belongs to one organisation, and may have posts in further ones. */
 export const mainOrganisations = treeWithout('ZMGZJG')

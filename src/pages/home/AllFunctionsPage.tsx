@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { useSource } from '../../app/loaded'
 import { openRoute, openScreen } from '../../app/screens'
-import { LoadFailure } from '../../ui/LoadFailure'
 import { MenuItemGrid, MenuSection } from '../../ui/MenuSection'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './AllFunctionsPage.module.css'
-import { useLatestReply } from './latestReply'
 import { MainTitle } from './MainTitle'
 import { menuIconGlyphs } from './menuIcons'
 
@@ -22,36 +22,40 @@ interface MenuNode {
 
 /** Every function that the server grants the member. */
 export function AllFunctionsPage() {
-  const [menuGroups, reload] = useLatestReply('/admin/sysMenu/list', withoutHome)
+  const menu = useSource({ path: '/admin/sysMenu/list', read: withoutHome })
+  return (
+    <main className={styles.page}>
+      <MainTitle>全部功能</MainTitle>
+      <WhenLoaded of={menu} waiting={<Menu groups={[]} />}>
+        {groups => <Menu groups={groups} />}
+      </WhenLoaded>
+    </main>
+  )
+}
+
+function Menu({ groups }: { groups: MenuNode[] }) {
   const [selectedId, setSelectedId] = useState<string>()
-  const selected = menuGroups?.find(({ id }) => id === selectedId) ?? menuGroups?.[0]
+  const selected = groups.find(({ id }) => id === selectedId) ?? groups[0]
 
   function select({ id, title, url }: MenuNode) {
     if (url?.startsWith('http')) openScreen('WebPage', { title: title ?? '', url })
     else setSelectedId(id)
   }
   return (
-    <main className={styles.page}>
-      <MainTitle>全部功能</MainTitle>
-      {menuGroups === null ? (
-        <LoadFailure onRetry={reload} />
-      ) : (
-        <div className={styles.columns}>
-          <nav className={styles.groups}>
-            {menuGroups?.filter(isListed).map(group => (
-              <button key={group.id} type="button" aria-current={group === selected} onClick={() => select(group)}>
-                {group.title}
-              </button>
-            ))}
-          </nav>
-          <div key={selected?.id} className={styles.sections}>
-            {selected?.subs?.map(entry => (
-              <Entry key={entry.id} entry={entry} />
-            ))}
-          </div>
-        </div>
-      )}
-    </main>
+    <div className={styles.columns}>
+      <nav className={styles.groups}>
+        {groups.filter(isListed).map(group => (
+          <button key={group.id} type="button" aria-current={group === selected} onClick={() => select(group)}>
+            {group.title}
+          </button>
+        ))}
+      </nav>
+      <div key={selected?.id} className={styles.sections}>
+        {selected?.subs?.map(entry => (
+          <Entry key={entry.id} entry={entry} />
+        ))}
+      </div>
+    </div>
   )
 }
 

@@ -1,24 +1,21 @@
 import { Harmless } from '../../app/Harmless'
+import { useSource } from '../../app/loaded'
 import { resolveFileUrl } from '../../app/server'
 import { AttachFile } from '../../records/files'
-import { LoadFailure } from '../../ui/LoadFailure'
-import { Loading } from '../../ui/Loading'
 import { Page } from '../../ui/Page'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import { Article } from './Article'
 import styles from './ContentDetailPage.module.css'
-import { useLatestReply } from './latestReply'
 import { useReadingPoints } from './readingPoints'
 
 /** An article of the home page. `url` is the request for it. */
 export function ContentDetailPage({ title, url }: { title: string; url: string }) {
-  const [content, reload] = useLatestReply(url, asSent)
-  useReadingPoints(content?.id)
+  const content = useSource({ path: url, read: articleIn })
+  useReadingPoints(content.value?.id)
   return (
     <Page title={title}>
-      {content === undefined && <Loading />}
-      {content === null && <LoadFailure onRetry={reload} />}
-      {content && <ContentArticle {...content} />}
+      <WhenLoaded of={content}>{article => <ContentArticle {...article} />}</WhenLoaded>
     </Page>
   )
 }
@@ -41,7 +38,8 @@ const ContentArticle = (content: Content) => (
   </Article>
 )
 
-const asSent = (content: Content) => content
+/** None where the server has it no more. */
+const articleIn = (content: Content) => (content.id ? content : undefined)
 
 type Text = string | null
 type File = Partial<AttachFile> | null

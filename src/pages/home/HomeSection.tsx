@@ -1,13 +1,13 @@
 import { useState } from 'react'
+import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
 import { EmptyView } from '../../ui/EmptyView'
-import { LoadFailure } from '../../ui/LoadFailure'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './HomeSection.module.css'
-import { useLatestReply } from './latestReply'
 import { ReelectionOverview } from './ReelectionOverview'
-import { BookList, itemsOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
-import { type Category, listPath, type Section, type ServedCategories } from './sections'
+import { BookList, newestOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
+import type { Category, Section, ServedCategories } from './sections'
 
 /** The newest of one business line, category by category. */
 export function HomeSection({ section }: { section: Section }) {
@@ -17,10 +17,11 @@ export function HomeSection({ section }: { section: Section }) {
 }
 
 function ServedSection({ section, served }: { section: Section; served: ServedCategories }) {
-  const [categories, reload] = useLatestReply(served.path, served.read)
-  if (categories === undefined) return <Waiting />
-  if (categories === null) return <LoadFailure onRetry={reload} />
-  return categories.length > 0 ? <CategoryTabs section={section} categories={categories} /> : null
+  return (
+    <WhenLoaded of={useSource(served)} waiting={<Waiting />}>
+      {categories => categories.length > 0 && <CategoryTabs section={section} categories={categories} />}
+    </WhenLoaded>
+  )
 }
 
 function CategoryTabs({ section, categories }: { section: Section; categories: Category[] }) {
@@ -40,10 +41,26 @@ function CategoryTabs({ section, categories }: { section: Section; categories: C
   return <TabbedViews onDemand look="chips" tabs={tabs} onChange={() => setChosen(true)} />
 }
 
-function CategoryPage({ category, titledWhenEmpty }: { category: Category; titledWhenEmpty?: boolean }) {
-  const [items, reload] = useLatestReply(listPath(category), itemsOf)
-  if (items === undefined) return <Waiting />
-  if (items === null) return <LoadFailure onRetry={reload} />
+interface CategoryPageProps {
+  category: Category
+  titledWhenEmpty?: boolean
+}
+
+function CategoryPage(page: CategoryPageProps) {
+  const newest = useSource(newestOf(page.category))
+  return (
+    <WhenLoaded of={newest} waiting={<Waiting />}>
+      {items => <Newest {...page} items={items} reload={newest.reload} />}
+    </WhenLoaded>
+  )
+}
+
+interface NewestProps extends CategoryPageProps {
+  items: SectionItem[]
+  reload: () => void
+}
+
+function Newest({ category, titledWhenEmpty, items, reload }: NewestProps) {
   if (items.length === 0 && !titledWhenEmpty) return <EmptyView />
 
   const read = (item: SectionItem) => readItem(category, item)

@@ -1,11 +1,11 @@
 import { useState } from 'react'
+import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
 import { showToast } from '../../app/toast'
 import { KeywordBox } from '../../ui/lists/SearchBox'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { HomeSection } from './HomeSection'
 import styles from './HomeTab.module.css'
-import { useLatestReply } from './latestReply'
 import { sections } from './sections'
 
 const businessLines = sections.map(section => ({ title: section.line, content: <HomeSection section={section} /> }))
@@ -37,7 +37,7 @@ function KeywordSearch() {
 }
 
 function UnreadBell() {
-  const [count, reload] = useLatestReply('/admin/message/list?status=unread', countOf)
+  const { value: count, reload } = useSource({ path: '/admin/message/list?status=unread', read: countOf })
   const open = async () => {
     await openScreen('UnreadMessagesPage')
     reload()

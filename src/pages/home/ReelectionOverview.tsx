@@ -1,10 +1,10 @@
+import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
 import { EmptyView } from '../../ui/EmptyView'
-import { LoadFailure } from '../../ui/LoadFailure'
-import { useLatestReply } from './latestReply'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './ReelectionOverview.module.css'
-import { CompactItemList, itemsOf, readItem, SectionHeading } from './sectionItems'
-import { type Category, listPath } from './sections'
+import { CompactItemList, newestOf, readItem, SectionHeading } from './sectionItems'
+import type { Category } from './sections'
 
 /** The newest elections of each level, with the way to all of them. */
 export function ReelectionOverview({ levels }: { levels: Category[] }) {
@@ -12,19 +12,20 @@ export function ReelectionOverview({ levels }: { levels: Category[] }) {
 }
 
 function Level({ level }: { level: Category }) {
-  const [items, reload] = useLatestReply(listPath(level, 3), itemsOf)
+  const newest = useSource(newestOf(level, 3))
   return (
     <section className={styles.level}>
       <SectionHeading>{level.title}</SectionHeading>
-      {items?.length ? (
+      {newest.value?.length ? (
         <>
-          <CompactItemList items={items} onOpen={item => readItem(level, item)} />
+          <CompactItemList items={newest.value} onOpen={item => readItem(level, item)} />
           <ViewAllButton onPress={() => openScreen('SectionMoreListPage', { category: level })} />
         </>
       ) : (
         <div className={styles.nothing}>
-          {items === null && <LoadFailure onRetry={reload} />}
-          {items && <EmptyView />}
+          <WhenLoaded of={newest} waiting={null}>
+            {() => <EmptyView />}
+          </WhenLoaded>
         </div>
       )}
     </section>

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react'
 import { Harmless } from '../../app/Harmless'
+import type { Source } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
 import { formatDateTimeMinutes } from '../../ui/dates'
 import styles from './sectionItems.module.css'
-import type { Category } from './sections'
+import { type Category, listPath } from './sections'
 
 /** Whatever the organisation reports: an article, a result, an award. */
 export interface SectionItem {
@@ -23,8 +24,14 @@ interface Picture {
 }
 
 /** Some lists come with their length, some alone, and an empty one may be null. So may a single item. */
-export const itemsOf = (reply: { list: SectionItem[] } | SectionItem[] | null) =>
+const itemsOf = (reply: { list: SectionItem[] } | SectionItem[] | null) =>
   (Array.isArray(reply) ? reply : (reply?.list ?? [])).filter(Boolean)
+
+/** A category's newest items. */
+export const newestOf = (category: Category, limit?: number): Source<SectionItem[]> => ({
+  path: listPath(category, limit),
+  read: itemsOf,
+})
 
 export function readItem({ title, module, form }: Category, { id }: SectionItem) {
   if (form) return openScreen('RecordDetailPage', { ...form, module, id })

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { given } from '../../app/answers'
 import { openPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { AttachFile } from '../../records/files'
@@ -52,7 +53,7 @@ export function Section() {
         label="已存签名"
         value={signature}
         onChange={setSignature}
-        storedSignature="admin/signature/1.png"
+        storedSignature={given('admin/signature/1.png')}
       />
       <Entry name="查看公文" onOpen={() => openPage(<FilePreviewPage title="查看公文" path="/pdf/document/7.pdf" />)} />
       <Entry name="不存在的文件" onOpen={() => openPage(<FilePreviewPage path={null} />)} />

@@ -50,7 +50,7 @@ interface Leave {
   status: number
 }
 
-const useLeaves = () => useReply<{ list: Leave[] }>('/admin/leave/page?limit=12&offset=0')?.list
+const useLeaves = () => useReply<{ list: Leave[] }>('/admin/leave/page?limit=12&offset=0').value?.list
 
 function Cards() {
   const leaves = useLeaves()

@@ -1,44 +1,22 @@
-import { useEffect, useState } from 'react'
-import { loadDictionaries } from '../../app/dictionaries'
-import { apiGet } from '../../app/requests'
+import { useDictionary } from '../../app/dictionaries'
+import { useSource } from '../../app/loaded'
+import { areas } from '../../forms/serverLists'
 import { SaveButton } from '../../ui/buttons'
 import { AddressField, AreaFieldRow } from '../../ui/fields/AddressField'
-import type { Area, Region } from '../../ui/fields/areas'
+import type { Region } from '../../ui/fields/areas'
 import { DateField } from '../../ui/fields/DateField'
 import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
-import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
 import { validateNotNull } from '../../ui/fields/validation'
 import { Page } from '../../ui/Page'
-import { deptTree, type FrameworkNode } from '../../ui/pickers/organisation'
+import { organisations } from '../../ui/pickers/organisation'
 import styles from './kit.module.css'
 
 export const title = '选择、地址与日期'
 
-interface Choices {
-  leaveTypes: Option[]
-  depts: Option[]
-  areas: Area[]
-}
-
-async function loadChoices(): Promise<Choices> {
-  const [{ dictMap }, organisations, areas] = await Promise.all([
-    loadDictionaries('LeaveType'),
-    apiGet('/admin/qz/organize/select4User'),
-    apiGet('/api/sysArea/list'),
-  ])
-  return {
-    leaveTypes: (dictMap.LeaveType ?? []).map(({ name, code }) => ({ name, value: code })),
-    depts: deptTree(organisations.json<FrameworkNode[]>()) as Option[],
-    areas: areas.json(),
-  }
-}
-
 export function Section() {
-  const [choices, setChoices] = useState<Choices>({ leaveTypes: [], depts: [], areas: [] })
-  useEffect(() => void loadChoices().then(setChoices), [])
   const form = useForm({
     gender: '1',
     audited: null,
@@ -50,9 +28,9 @@ export function Section() {
   return (
     <Page title={title} actions={<SaveButton onPress={() => form.validate()} />}>
       <Form form={form}>
-        <Rows {...choices} />
+        <Rows />
         <div className={styles.panel}>
-          <Boxes {...choices} />
+          <Boxes />
         </div>
       </Form>
     </Page>
@@ -68,7 +46,10 @@ const yesOrNo = [
   { name: '否', value: false },
 ]
 
-function Rows({ leaveTypes, depts, areas }: Choices) {
+function Rows() {
+  const { options: leaveTypes } = useDictionary('LeaveType')
+  const provinces = useSource(areas)
+  const branches = useSource(organisations)
   return (
     <>
       <FormField name="leaveType" validate={validateNotNull}>
@@ -79,7 +60,7 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
         {field => <FormSelect label="不可修改" options={leaveTypes} enabled={false} {...field} />}
       </FormField>
       <FormField name="dept">
-        {field => <TreeSelectField label="Drux组织" required options={depts} {...field} />}
+        {field => <TreeSelectField label="Drux组织" required options={branches} {...field} />}
       </FormField>
       <FormField name="gender">{field => <RadioField label="性别" required options={genders} {...field} />}</FormField>
       <FormField<boolean> name="audited">
@@ -87,7 +68,7 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
       </FormField>
       <FormField name="leaveType">{field => <RadioField label="类型" options={leaveTypes} {...field} />}</FormField>
       <FormField<Region> name="company">
-        {field => <AddressField label="公司地址" areas={areas} {...field} />}
+        {field => <AddressField label="公司地址" areas={provinces} {...field} />}
       </FormField>
       <FormField<Region> name="region" validate={validateNotNull}>
         {field => (
@@ -96,7 +77,7 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
               <AreaFieldRow
                 label="活动地点"
                 required
-                areas={areas}
+                areas={provinces}
                 detail={street.value}
                 onDetailChange={street.onChange}
                 {...field}
@@ -122,12 +103,13 @@ function Rows({ leaveTypes, depts, areas }: Choices) {
   )
 }
 
-function Boxes({ depts }: Choices) {
+function Boxes() {
+  const branches = useSource(organisations)
   return (
     <>
       <FormField name="year">{field => <DateField label="年度" frame="boxed" format="yyyy" {...field} />}</FormField>
       <FormField name="dept">
-        {field => <TreeSelectField label="基层组织" frame="boxed" options={depts} {...field} />}
+        {field => <TreeSelectField label="基层组织" frame="boxed" options={branches} {...field} />}
       </FormField>
       <FormField<DateRange> name="period">
         {field => <DateRangeField label="活动时间" frame="boxed" {...field} />}

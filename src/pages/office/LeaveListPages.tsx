@@ -83,14 +83,17 @@ function LeaveListPage({ path, lines, corner, onAdd }: LeaveListPageProps) {
 
 /** What all lists of leaves have in common. */
 function useLeaves() {
-  const { options, nameOf } = useDictionary('LeaveType')
+  const { nameOf } = useDictionary('LeaveType')
   return {
     module: '/admin/leave',
     formCode: 'App_ZHBG_QJSQ',
     detailTitle: '请假详情',
     cardTitle: (leave: LeaveApplication) => <Kind leave={leave} type={nameOf(leave.type)} />,
     lines: request,
-    filters: [kind, { label: '请假类型', name: 'type', dataType: 'radio', options }] satisfies FilterDefinition[],
+    filters: [
+      kind,
+      { label: '请假类型', name: 'type', dataType: 'radio', dictionary: 'LeaveType' },
+    ] satisfies FilterDefinition[],
     counted: '',
     endMark: 'always' as const,
   }

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { type Source, useSource } from '../../forms/sources'
+import type { Loaded } from '../../app/answers'
+import { type Source, useSource } from '../../app/loaded'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
@@ -12,7 +13,7 @@ import { fillSmsTemplate } from './smsTemplate'
 
 /** How often and in which words the invited members hear of a meeting, as fields of its form. */
 export function MeetingNoticeFields() {
-  const templates = useSource(smsTemplates) ?? []
+  const templates = useSource(smsTemplates)
   const bySms = useFormValue(({ smsNotice }) => smsNotice === true)
   useFilledText()
   return (
@@ -33,10 +34,10 @@ export function MeetingNoticeFields() {
   )
 }
 
-function SmsFields({ templates }: { templates: Template[] }) {
+function SmsFields({ templates }: { templates: Loaded<Template[]> }) {
   const form = useFormState()
   const choose = (id: string | null) => {
-    const content = templates.find(({ value }) => value === id)?.content
+    const content = templates.value?.find(({ value }) => value === id)?.content
     form.set({ smsTemplateId: id, smsTemplateContent: content ?? null })
     if (content) form.set({ smsContent: fillSmsTemplate(content, form.values) })
   }

@@ -1,13 +1,16 @@
+import type { Loaded } from '../../app/answers'
 import { classNames } from '../../app/classNames'
 import styles from './AddressField.module.css'
 import { type Area, areaOptions, findRegionPath, type Region, regionName } from './areas'
+import { showPicker } from './choose'
 import type { FieldProps } from './FieldRow'
-import { pickOption } from './OptionPicker'
+import { OptionPicker } from './OptionPicker'
+import type { Option } from './options'
 import { PickerField } from './PickerField'
 import { TextInputBox } from './TextInputBox'
 
 interface RegionFieldProps extends FieldProps<Region> {
-  areas: Area[]
+  areas: Loaded<Area[]>
 }
 
 export function AddressField(props: RegionFieldProps) {
@@ -15,8 +18,8 @@ export function AddressField(props: RegionFieldProps) {
 }
 
 interface AreaFieldRowProps extends RegionFieldProps {
-  /** Where the wheels stand while no region is chosen. */
-  start?: number[]
+  /** The province where the wheels stand while no region is chosen. */
+  start?: number
   detail: string | null | undefined
   onDetailChange: (detail: string) => void
 }
@@ -35,17 +38,16 @@ export function AreaFieldRow({ detail, onDetailChange, ...field }: AreaFieldRowP
 
 interface ShownRegionProps extends RegionFieldProps {
   text: string | undefined
-  start?: number[]
+  start?: number
   clearable?: boolean
 }
 
-function RegionField({ areas, value, onChange, start = [0, 0, 0], clearable, ...field }: ShownRegionProps) {
+function RegionField({ areas, value, onChange, start = 0, clearable, ...field }: ShownRegionProps) {
   const choose = async () => {
-    const options = areaOptions(areas)
-    const chosen = await pickOption({
-      options,
-      start: value?.[0] ? findRegionPath(options, value) : start,
-      clearable: clearable && !!field.text,
+    const chosen = await showPicker<Area[], Option[]>(areas, known => {
+      const options = areaOptions(known)
+      const place = value?.[0] ? findRegionPath(options, value) : [options[start] ? start : 0, 0, 0]
+      return <OptionPicker options={options} start={place} clearable={clearable && !!field.text} />
     })
     if (!chosen) return
     const [province, city, district] = chosen.map(area => area.name)

@@ -1,10 +1,13 @@
+import { useRef } from 'react'
+import { failureText } from '../LoadFailure'
+import { choose } from './choose'
 import type { FieldProps } from './FieldRow'
-import { pickOption } from './OptionPicker'
-import { initialOptionPath, type Option, optionDisplayName } from './options'
+import { OptionPicker } from './OptionPicker'
+import { asLoaded, initialOptionPath, type Offered, type Option, optionDisplayName } from './options'
 import { PickerField, type PickerFieldLook } from './PickerField'
 
 interface SelectProps extends FieldProps<string | null>, PickerFieldLook {
-  options: Option[]
+  options: Offered
 }
 
 interface FormSelectProps extends SelectProps {
@@ -12,28 +15,38 @@ interface FormSelectProps extends SelectProps {
   clearable?: boolean
 }
 
-export function FormSelect({ clearable, ...select }: FormSelectProps) {
-  const empty = select.options.length === 0
-  return <Select {...select} hint={empty ? '暂无选项' : undefined} onOpen={() => !empty && choose(select, clearable)} />
+export function FormSelect(select: FormSelectProps) {
+  const empty = asLoaded(select.options).value?.length === 0
+  return <Select {...select} hint={empty ? '暂无选项' : undefined} closed={empty} />
 }
 
-/** A select over departments, which may still be on their way from the server when it is opened. */
-export function TreeSelectField(select: SelectProps) {
-  return <Select {...select} onOpen={() => choose(select)} />
-}
+/** A select over departments. */
+export const TreeSelectField = (select: SelectProps) => <Select {...select} />
 
-async function choose({ options, value, onChange }: SelectProps, clearable = false) {
-  const start = initialOptionPath(options, value)
-  const chosen = await pickOption({ options, start, clearable: clearable && !!value })
-  if (chosen) onChange(chosen.at(-1)?.value ?? null)
-}
-
-interface ShownSelectProps extends SelectProps {
+interface ShownSelectProps extends FormSelectProps {
   hint?: string
-  onOpen: () => void
+  /** A tap opens nothing. */
+  closed?: boolean
 }
 
-function Select({ options, value, hint, ...field }: ShownSelectProps) {
+function Select({ options, value, onChange, hint, closed, clearable, ...field }: ShownSelectProps) {
+  const offered = asLoaded(options)
+  // The owner may look the choice up in what came after the sheet had been opened.
+  const latest = useRef(onChange)
+  latest.current = onChange
+
+  const picker = (each: Option[]) => (
+    <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && !!value} />
+  )
+  const take = (chosen: Option[]) => latest.current(chosen.at(-1)?.value ?? null)
   // A value without a name isn't a missing one.
-  return <PickerField {...field} text={optionDisplayName(options, value)} hint={value ? '' : hint} />
+  const usualHint = value ? '' : hint
+  return (
+    <PickerField
+      {...field}
+      text={offered.value && optionDisplayName(offered.value, value)}
+      hint={offered.state === 'failed' ? failureText : usualHint}
+      onOpen={() => !closed && choose(offered, picker, take)}
+    />
+  )
 }

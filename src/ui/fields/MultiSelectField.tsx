@@ -1,3 +1,4 @@
+import { given } from '../../app/answers'
 import { MultiSelectPage, type NamedOption } from '../pickers/MultiSelectPage'
 import { choose } from './choose'
 import type { FieldProps } from './FieldRow'
@@ -11,6 +12,7 @@ interface MultiSelectFieldProps<Option> extends FieldProps<Option[]> {
 export function MultiSelectField<Option extends NamedOption>(props: MultiSelectFieldProps<Option>) {
   const { value, onChange, options, ...field } = props
   const chosen = value ?? []
-  const open = () => choose(<MultiSelectPage title={field.label} options={options} chosen={chosen} />, onChange)
+  const page = { title: field.label, chosen }
+  const open = () => choose(given(options), known => <MultiSelectPage {...page} options={known} />, onChange)
   return <PickerField {...field} text={chosen.map(({ name }) => name).join(',')} onOpen={open} />
 }

@@ -19,7 +19,7 @@ export function pickOption(question: OptionPickerProps): Promise<Option[] | unde
   return showBottomSheet(<OptionPicker {...question} />)
 }
 
-function OptionPicker({ options, start, clearable }: OptionPickerProps) {
+export function OptionPicker({ options, start, clearable }: OptionPickerProps) {
   const { close } = useLayer<Option[]>()
   const [items] = useState(() => options.map((option, index) => toPickerItem(option, `${index}`)))
   const [places, setPlaces] = useState(() => start.map((_, level) => start.slice(0, level + 1).join('.')))

@@ -1,5 +1,4 @@
-import { useMemo } from 'react'
-import { showBottomSheet } from '../dialogs'
+import { type Loaded, together } from '../../app/answers'
 import { type ChosenUser, nameOfUser } from '../pickers/choices'
 import { groupTree, type QuickGroup } from '../pickers/organisation'
 import { QuickGroupListPage } from '../pickers/QuickGroupListPage'
@@ -7,35 +6,38 @@ import { SelectableUserPickerPage } from '../pickers/SelectableUserPickerPage'
 import type { SelectionNode } from '../pickers/selectionTree'
 import { SheetPanel } from '../SheetPanel'
 import { ChosenEntries } from './ChosenEntries'
-import { choose } from './choose'
+import { choose, showPicker } from './choose'
 import type { FieldProps } from './FieldRow'
 import styles from './QuickModuleField.module.css'
 
 interface QuickModuleFieldProps extends FieldProps<ChosenUser[]> {
-  tree: SelectionNode[]
-  groups: QuickGroup[]
-  /** The member has been at the groups, which are to be loaded again. */
-  onManaged: () => void
+  tree: Loaded<SelectionNode[]>
+  groups: Loaded<QuickGroup[]>
 }
 
 /** People from the organisation, or whole groups that the member keeps. */
-export function QuickModuleField({ value, onChange, tree, groups, onManaged, ...field }: QuickModuleFieldProps) {
+export function QuickModuleField({ value, onChange, tree, groups, ...field }: QuickModuleFieldProps) {
   const chosen = value ?? []
-  const groupNodes = useMemo(() => groupTree(groups), [groups])
-  const picker = <SelectableUserPickerPage title={field.label} groups={groupNodes} tree={tree} chosen={chosen} />
+  const both = together(tree, groups)
+  const page = { title: field.label, chosen }
+  const pick = () =>
+    choose(
+      both,
+      ([people, own]) => <SelectableUserPickerPage {...page} groups={groupTree(own)} tree={people} />,
+      onChange,
+    )
 
   const manage = async () => {
-    const panel = (
+    await showPicker(both, ([people, own]) => (
       <SheetPanel title="快捷模块管理">
-        <QuickGroupListPage groups={groups} tree={tree} />
+        <QuickGroupListPage groups={own} tree={people} />
       </SheetPanel>
-    )
-    await showBottomSheet(panel, { dismissible: false })
-    onManaged()
+    ))
+    groups.reload()
   }
   return (
     <div className={styles.field}>
-      <ChosenEntries {...field} counted names={chosen.map(nameOfUser)} onOpen={() => choose(picker, onChange)} />
+      <ChosenEntries {...field} counted names={chosen.map(nameOfUser)} onOpen={pick} />
       <button type="button" className={styles.manage} onClick={manage}>
         快捷模块管理
       </button>

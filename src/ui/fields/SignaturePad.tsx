@@ -1,17 +1,20 @@
-import { openScreen } from '../../app/screens'
+import { given, type Loaded } from '../../app/answers'
+import { announced, openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
 import { type FieldProps, FieldRow } from './FieldRow'
 import styles from './SignaturePad.module.css'
 
 interface SignaturePadProps extends FieldProps<string> {
-  /** The path of the member's own signature, which is taken without asking for another. */
-  storedSignature?: string | null
+  /** The path of the member's own signature, which is taken without asking for another; empty when there is none. */
+  storedSignature?: Loaded<string>
 }
 
 /** Holds the path of a handwritten signature; an empty text when there is none. */
-export function SignaturePad({ value, onChange, storedSignature, ...row }: SignaturePadProps) {
+export function SignaturePad({ value, onChange, storedSignature = given(''), ...row }: SignaturePadProps) {
   const sign = async () => {
-    const path = storedSignature || (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label }))
+    const path =
+      (await announced(storedSignature.ready())) ||
+      (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label }))
     if (path) onChange(path)
   }
   return (

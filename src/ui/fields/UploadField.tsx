@@ -5,7 +5,7 @@ import { WholeFileButton } from '../viewers/FilePreview'
 import { officialDocument } from '../viewers/storedFile'
 import { type FieldProps, FieldRow } from './FieldRow'
 import { FormSelect } from './FormSelect'
-import type { Option } from './options'
+import type { Offered } from './options'
 import { UploadProgress, useUpload } from './upload'
 import styles from './upload.module.css'
 
@@ -17,7 +17,7 @@ interface DocumentOrFile {
 
 interface UploadFieldProps extends FieldProps<DocumentOrFile> {
   /** The documents to choose from. */
-  options: Option[]
+  options: Offered
 }
 
 /** Takes a document that is there already, or a file from the phone. */

@@ -1,9 +1,16 @@
+import { given, type Loaded } from '../../app/answers'
+
 /** One entry of a select. A tree has the entries below it in `children`. */
 export interface Option<Value = string> {
   name: string
   value: Value
   children?: Option<Value>[] | null
 }
+
+/** What a select offers: known from the start, or still on its way from the server. */
+export type Offered<Value = string> = Option<Value>[] | Loaded<Option<Value>[]>
+
+export const asLoaded = <Value>(offered: Offered<Value>) => (Array.isArray(offered) ? given(offered) : offered)
 
 /** How many wheels it takes to choose from this tree. */
 function optionTreeDepth(options: Option[]): number {

@@ -1,30 +1,37 @@
-import { useReply } from '../../app/loaded'
+import { derived } from '../../app/answers'
+import { useSource } from '../../app/loaded'
+import { showPicker } from '../fields/choose'
 import type { FieldProps } from '../fields/FieldRow'
 import { PickerField } from '../fields/PickerField'
-import { subtypes } from '../pickers/choices'
+import { type ChosenType, subtypes } from '../pickers/choices'
 import { layOut, type SelectionNode } from '../pickers/selectionTree'
-import { chooseSubtypes } from '../pickers/TypeTreePage'
-import { type TypeNode, typeTree } from '../pickers/types'
+import { TypeMultiSelectPage } from '../pickers/TypeMultiSelectPage'
+import { activityTypes, typeTree } from '../pickers/types'
 import type { ChosenActivityTypes } from './filters'
 
 export function ActivityTypeFilter({ label, value, onChange }: FieldProps<ChosenActivityTypes>) {
-  const types = useReply<TypeNode[]>('/admin/sysCategory/type/findTreeData?categoryKey=SOCIETY_ACTIVITY_TYPE')
-  const tree = typeTree(types ?? [])
+  const types = derived(useSource(activityTypes), typeTree)
   const ids = Object.values(value ?? {}).flat()
-  const chosen = tree
-    .flatMap(leavesOf)
-    .filter(leaf => ids.includes(leaf.value))
-    .map(leaf => subtypes.entryOf(leaf.value, leaf))
+  const chosenIn = (tree: SelectionNode[]) =>
+    tree
+      .flatMap(leavesOf)
+      .filter(leaf => ids.includes(leaf.value))
+      .map(leaf => subtypes.entryOf(leaf.value, leaf))
 
   const choose = async () => {
-    const picked = (await chooseSubtypes(label, tree, chosen))?.map(({ typeId }) => typeId)
+    const picked = await showPicker<SelectionNode[], ChosenType[]>(types, tree => (
+      <TypeMultiSelectPage title={label} tree={tree} chosen={chosenIn(tree)} />
+    ))
+    if (!picked) return
+    const isPicked = ({ value: id }: SelectionNode) => picked.some(({ typeId }) => typeId === id)
     const idsOf = (type: SelectionNode) =>
-      leavesOf(type).flatMap(leaf => (picked?.includes(leaf.value) ? leaf.value : []))
-    if (picked) onChange(Object.fromEntries(tree.map(type => [type.code, idsOf(type)])))
+      leavesOf(type)
+        .filter(isPicked)
+        .map(leaf => leaf.value)
+    onChange(Object.fromEntries((await types.ready()).map(type => [type.code, idsOf(type)])))
   }
-  return (
-    <PickerField frame="boxed" label={label} text={chosen.map(({ typeName }) => typeName).join('、')} onOpen={choose} />
-  )
+  const names = derived(types, tree => chosenIn(tree).map(({ typeName }) => typeName))
+  return <PickerField frame="boxed" label={label} text={names.value?.join('、')} onOpen={choose} />
 }
 
 const leavesOf = (type: SelectionNode) =>

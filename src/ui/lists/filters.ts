@@ -1,7 +1,11 @@
+import type { Option } from '../fields/options'
+
 /** One field of a list's filter panel. Its value goes to the server under `name`. */
 export type FilterDefinition = { label: string; name: string } & (
   | { dataType: 'text' | 'year' | 'org' | 'activityType' }
-  | { dataType: 'radio'; options: { name: string; value: string }[] }
+  | { dataType: 'radio'; options: Option[] }
+  /** A choice from the entries of a dictionary, which it names. */
+  | { dataType: 'radio'; dictionary: string }
   /** `name` takes the start and `name1` the end. */
   | { dataType: 'dataRanger'; name1: string; hasTime?: boolean }
 )

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { given } from '../../app/answers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'
@@ -26,7 +27,7 @@ export function QuickGroupEditPage({ group, tree }: QuickGroupEditPageProps) {
   return (
     <SheetPanel title="编辑快捷模块" onSave={save}>
       <FormInput label="模块名称" required value={values.title} onChange={title => set({ title })} />
-      <UserListField label="成员" tree={tree} value={values.dtlList} onChange={dtlList => set({ dtlList })} />
+      <UserListField label="成员" tree={given(tree)} value={values.dtlList} onChange={dtlList => set({ dtlList })} />
       <FormInput label="备注" value={values.remark} onChange={remark => set({ remark })} />
     </SheetPanel>
   )

@@ -1,3 +1,4 @@
+import type { Source } from '../../app/loaded'
 import type { Organize } from '../../records/members'
 import type { Option } from '../fields/options'
 import { type ChosenUser, nameOfUser } from './choices'
@@ -52,6 +53,12 @@ export function frameworkTree(framework: FrameworkNode[]): Option[] {
 
 export const rankedFrameworkTree = (framework: FrameworkNode[]) =>
   frameworkTree(framework.toSorted((one, other) => rank(one) - rank(other)))
+
+/** The organisation's branches. */
+export const organisations: Source<Option[]> = {
+  path: '/admin/sa/organizeFramework/select4User',
+  read: rankedFrameworkTree,
+}
 
 export function deptTree(organisations: FrameworkNode[]): SelectionNode[] {
   const nodes = organisations.map(({ id, parentId, dept }) => ({

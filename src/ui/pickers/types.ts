@@ -1,3 +1,4 @@
+import { asSent, type Source } from '../../app/loaded'
 import type { ChosenType } from './choices'
 import { buildTreeNodes, type SelectionNode } from './selectionTree'
 
@@ -7,6 +8,11 @@ export interface TypeNode {
   parentId?: string | null
   name?: string | null
   code?: string | null
+}
+
+export const activityTypes: Source<TypeNode[]> = {
+  path: '/admin/sysCategory/type/findTreeData?categoryKey=SOCIETY_ACTIVITY_TYPE',
+  read: asSent,
 }
 
 /** A record's type and the subtypes chosen of it. */

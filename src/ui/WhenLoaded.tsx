@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import type { Loaded } from '../app/answers'
+import { LoadFailure } from './LoadFailure'
+import { Loading } from './Loading'
+
+interface WhenLoadedProps<Value> {
+  of: Loaded<Value>
+  /** Stands there until it has come. */
+  waiting?: ReactNode
+  /** For a part of a row or of a page, which takes little room and waits without a sign. */
+  inline?: boolean
+  children: (value: Value) => ReactNode
+}
+
+/** Draws what it has loaded. What couldn't be had is asked for again, right where it is missing. */
+export function WhenLoaded<Value>({ of, inline, waiting = !inline && <Loading />, children }: WhenLoadedProps<Value>) {
+  if (of.value !== undefined) return children(of.value)
+  return of.state === 'failed' ? <LoadFailure inline={inline} onRetry={of.ready} /> : waiting
+}
