@@ -11,7 +11,7 @@ export interface TabbedViewsProps {
   look?: TabLook
   /** Stands above the tabs, on the same background. */
   header?: ReactNode
-  /** A view exists while it can be seen, and starts anew each time. Otherwise all are there, and keep their place. */
+  /** A view exists while it can be seen, and starts anew each time. Otherwise it stays once it was seen. */
   onDemand?: boolean
   onChange?: () => void
 }
@@ -40,14 +40,29 @@ export function TabbedViews({ tabs, look, header, onDemand, onChange }: TabbedVi
       </div>
       <div ref={views} className={styles.views} onScroll={event => move(placeOf(event.currentTarget))}>
         {tabs.map(({ title, content }, index) => (
-          <section key={title} className={styles.view}>
-            {(!onDemand || Math.abs(index - place) < 1) && (
-              <Harmless instead={retry => <LoadFailure onRetry={retry} />}>{content}</Harmless>
-            )}
-          </section>
+          <View key={title} visible={Math.abs(index - place) < 1} onDemand={onDemand}>
+            {content}
+          </View>
         ))}
       </div>
     </div>
+  )
+}
+
+interface ViewProps extends Pick<TabbedViewsProps, 'onDemand'> {
+  visible: boolean
+  children: ReactNode
+}
+
+function View({ visible, onDemand, children }: ViewProps) {
+  const [wasSeen, setWasSeen] = useState(visible)
+  if (visible && !wasSeen) setWasSeen(true)
+  return (
+    <section className={styles.view}>
+      {(onDemand ? visible : wasSeen) && (
+        <Harmless instead={retry => <LoadFailure onRetry={retry} />}>{children}</Harmless>
+      )}
+    </section>
   )
 }
 
