@@ -27,13 +27,14 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
   expect(asked()).toMatchObject({
     offset: '0',
     vehicleType: '12102',
-    startTime: expect.stringMatching(/-10 \d\d:\d\d$/),
-    endTime: expect.stringMatching(/-12 \d\d:\d\d$/),
+    startTime: expect.stringMatching(/-10 00:00$/),
+    endTime: expect.stringMatching(/-12 23:59$/),
     deptId: 'd-ZHLD',
     typeIds: 'type-CZYZ01,type-ZZJS',
     carNumber: '浙A[1]',
   })
 
+  await expect(app.button('筛选条件')).toHaveAttribute('aria-pressed', 'true')
   await app.tap('筛选条件')
   await app.tap('清空')
   await app.tap('筛选')

@@ -20,6 +20,8 @@ interface Question {
   /** One moment, or the two ends of a range; empty while nothing is chosen. */
   value: Date[]
   hasTime?: boolean
+  /** Where the wheels stand while nothing is chosen; without it, at the present time. */
+  usualTimes?: Date[]
   first: Date
   last: Date
 }
@@ -28,10 +30,11 @@ interface Question {
 export const pickDateRange = (question: Question) =>
   showBottomSheet<[start: Date, end: Date]>(<DatePicker {...question} range />)
 
-function DatePicker({ value, range = false, hasTime = false, first, last }: Question & { range?: boolean }) {
+function DatePicker({ value, range = false, hasTime = false, ...question }: Question & { range?: boolean }) {
+  const { usualTimes = [], first, last } = question
   const { close } = useLayer<Date[]>()
   const [days, setDays] = useState(() => value.map(moment => nearestDay(moment, first, last)))
-  const [times, setTimes] = useState(() => [0, 1].map(end => timeOfDay(value[end] ?? new Date())))
+  const [times, setTimes] = useState(() => [0, 1].map(end => timeOfDay(value[end] ?? usualTimes[end] ?? new Date())))
 
   const ends = range && days.length === 1 ? [...days, ...days] : days
   const confirm = () => close(hasTime ? inOrder(ends.map((day, end) => atTime(day, times[end] ?? []))) : ends)

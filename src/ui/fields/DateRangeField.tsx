@@ -1,6 +1,6 @@
 import { formatDateTime, readDateTime, writeDateTime } from '../dates'
 import { pickDateRange } from './DatePicker'
-import { startOfDay } from './days'
+import { atTime, startOfDay } from './days'
 import type { FieldProps } from './FieldRow'
 import { PickerField, type PickerFieldLook } from './PickerField'
 
@@ -12,7 +12,7 @@ interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
   earliest?: Date
 }
 
-/** In a filter panel the range reaches one year ahead and can be cleared, in a form five years. */
+/** In a filter panel the range takes whole days, reaches one year ahead and can be cleared; in a form, five years. */
 export function DateRangeField({ value, onChange, hasTime, earliest, ...field }: DateRangeFieldProps) {
   const format = hasTime ? 'yyyy-MM-dd HH:mm' : 'yyyy-MM-dd'
   const texts = (value ?? []).map(end => formatDateTime(end, format) || end).filter(text => text !== null)
@@ -22,6 +22,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
     const picked = await pickDateRange({
       value: texts.map(text => readDateTime(text, format)).filter(moment => moment !== undefined),
       hasTime,
+      usualTimes: inFilter ? [startOfDay(today), atTime(today, ['23', '59'])] : undefined,
       first: startOfDay(earliest ?? new Date(2021, 0, 1)),
       last: new Date(today.getFullYear() + (inFilter ? 1 : 5), today.getMonth(), today.getDate()),
     })
