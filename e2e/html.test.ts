@@ -1,4 +1,4 @@
-import { expect, test } from './test'
+import { type App, expect, test } from './test'
 
 const formula = '<math><mi>x</mi><mo>=</mo><mn>1</mn></math>'
 const drawing = '<svg viewBox="0 0 9 9"><circle r="4"></circle></svg>'
@@ -14,25 +14,43 @@ const texts: [sent: string, shown?: string][] = [
   ['<math><semantics><mi>x</mi><annotation>\\x</annotation></semantics></math>', '<math><mi>x</mi></math>'],
   ['<img src="/static/admin/picture/1.png">', '<img src="{origin}/static/admin/picture/1.png">'],
   [
-    '<video src="static/a.mp4" poster="/a.png"></video>',
+    '<video src="static/a.mp4" poster="/a.png" autoplay></video>',
     '<video src="{origin}/static/a.mp4" poster="{origin}/a.png"></video>',
   ],
+  // What is loaded without being asked for must not act for the reader.
+  ...[
+    'src="/qzapp/admin/meeting/answer?id=1"',
+    'src="{origin}//%71zapp/admin/meeting/answer"',
+    'src="/static/..;/qzapp/admin/meeting/answer"',
+  ].map((address): [string, string] => [`<img ${address}>`, '<img>']),
+  [
+    '<p style="color: red; background: url(/qzapp/answer); --a: url(/qzapp/answer)">正文</p>',
+    '<p style="color: red; background-position: initial; background-size: initial; background-repeat: initial; background-attachment: initial; background-origin: initial; background-clip: initial; background-color: initial;">正文</p>',
+  ],
+  ['<p style="background: url(https://example.com/a.png)">正文</p>'],
+  [
+    '<svg><image href="/qzapp/answer"></image><path fill="url(#blue)" mask="url(/qzapp/answer)"></path></svg>',
+    '<svg><image></image><path fill="url(#blue)"></path></svg>',
+  ],
+  ['<math><mi href="https://example.com/">x</mi></math>', '<math><mi>x</mi></math>'],
+  ['<p popover="auto">正文</p>', '<p>正文</p>'],
   [
     '<a href="/static/a.pdf">附件</a><a href="#end">末尾</a>',
     '<a href="{origin}/static/a.pdf">附件</a><a href="#end">末尾</a>',
   ],
   ['<a href="https://example.com/">链接</a><a href="tel:110">电话</a>'],
+  ['<a href="//example.com/a">链接</a>', '<a href="http://example.com/a">链接</a>'],
   ['<a href="javascript:hacked = 1">链接</a>', '<a>链接</a>'],
   [`<div>${table}</div>`, `<div><div style="overflow-x: auto;">${table}</div></div>`],
 ]
 
+const textOf = (app: App) => app.top.locator('article > div > div')
+
 test('text from the server is shown without what could act', async ({ app, page, origin }) => {
   await app.openKit('卡片与详情')
   for (const [sent, shown = sent] of texts) {
-    await app.fill('HTML', sent)
-    await expect
-      .poll(() => app.top.locator('article > div').innerHTML(), sent)
-      .toBe(shown.replaceAll('{origin}', origin))
+    await app.fill('HTML', sent.replaceAll('{origin}', origin))
+    await expect.poll(() => textOf(app).innerHTML(), sent).toBe(shown.replaceAll('{origin}', origin))
   }
   expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
 })
@@ -46,7 +64,7 @@ test('wide pictures shrink, wide tables scroll, and links leave the app alone', 
     `<a href="/privacy.html">隐私政策</a><table><tr>${cell.repeat(5)}</tr></table>
     <img src="/static/admin/picture/1.png" style="width: 900px; height: 600px">`,
   )
-  const text = app.top.locator('article > div')
+  const text = textOf(app)
   const picture = text.locator('img')
   await expect
     .poll(() => picture.evaluate(({ clientWidth, clientHeight }) => clientWidth / clientHeight))
@@ -58,4 +76,37 @@ test('wide pictures shrink, wide tables scroll, and links leave the app alone', 
   await text.getByText('隐私政策').tap()
   expect((await opened).url()).toContain('/privacy.html')
   await expect(text).toBeVisible()
+})
+
+test('links in a text lead to its places, also from a drawing, and its names stay its own', async ({
+  app,
+  page,
+  origin,
+}) => {
+  await app.openKit('卡片与详情')
+  await app.tap('正文')
+  await app.fill(
+    'HTML',
+    `<a href="#navigation">末尾</a><svg><a xlink:href="${origin.slice(5)}/privacy.html"><text y="20">图中链接</text></a></svg>
+    <div style="height: 2000px"></div><p id="navigation">最后一段</p>`,
+  )
+  await textOf(app).getByText('末尾').tap()
+  await expect(textOf(app).getByText('最后一段')).toBeInViewport()
+  expect(await page.evaluate(() => document.getElementById('navigation'))).toBeNull()
+
+  await textOf(app).getByText('图中链接').scrollIntoViewIfNeeded()
+  const opened = page.waitForEvent('popup')
+  await textOf(app).getByText('图中链接').tap()
+  expect((await opened).url()).toContain('/privacy.html')
+})
+
+test('a text whose guard could not be loaded can be asked for again', async ({ app, page }) => {
+  const guard = '**/sanitizeHtml-*.js'
+  await page.route(guard, route => route.abort())
+  await app.openKit('卡片与详情')
+  await app.tap('正文')
+  await expect(app.button('加载失败，点击重试')).toBeVisible()
+  await page.unroute(guard)
+  await app.tap('加载失败，点击重试')
+  await expect(textOf(app)).toBeVisible()
 })

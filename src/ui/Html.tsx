@@ -1,27 +1,47 @@
-import { type MouseEvent, useEffect, useRef } from 'react'
+import { type MouseEvent, useEffect, useRef, useState } from 'react'
 import { launchExternalUrl } from '../app/links'
 import styles from './Html.module.css'
+import textStyles from './htmlText.css?inline'
+import { LoadFailure } from './LoadFailure'
 
-/** Text that the server holds as HTML. What makes it harmless comes with the first text, not with the app. */
+/**
+ * Text that the server holds as HTML. It stands in a tree of its own, where its names and classes mean nothing to the
+ * app. What makes it harmless comes with the first text, not with the app.
+ */
 export function Html({ children }: { children: string | null | undefined }) {
   const box = useRef<HTMLDivElement>(null)
+  const [failed, setFailed] = useState(false)
   useEffect(() => {
+    if (failed) return
     let outdated = false
-    import('./sanitizeHtml').then(({ sanitizeHtml }) => {
-      if (!outdated) box.current?.replaceChildren(sanitizeHtml(children ?? ''))
-    })
+    import('./sanitizeHtml')
+      .then(({ sanitizeHtml }) => outdated || fill(box.current as HTMLDivElement, sanitizeHtml(children ?? '')))
+      .catch(() => outdated || setFailed(true))
     return () => {
       outdated = true
     }
-  }, [children])
-  return <div ref={box} className={styles.html} onClick={openLink} />
+  }, [children, failed])
+  if (failed) return <LoadFailure onRetry={() => setFailed(false)} />
+  return <div ref={box} className={styles.html} onClick={followLink} />
 }
 
-/** Links lead out of the app; it never leaves its own page. */
-function openLink(event: MouseEvent) {
-  const link = (event.target as Element).closest('a, area')
+function fill(box: HTMLDivElement, content: DocumentFragment) {
+  const style = document.createElement('style')
+  style.textContent = textStyles
+  const text = document.createElement('div')
+  text.append(content)
+  const root = box.shadowRoot ?? box.attachShadow({ mode: 'open' })
+  root.replaceChildren(style, text)
+}
+
+/** Links lead to a place in the same text, or out of the app; it never leaves its own page. */
+function followLink({ currentTarget, nativeEvent }: MouseEvent) {
+  const link = nativeEvent.composedPath().find(node => node instanceof Element && node.matches('a, area')) as Element
   if (!link) return
-  event.preventDefault()
-  const address = link.getAttribute('href')
-  if (address && !address.startsWith('#')) launchExternalUrl(address)
+  nativeEvent.preventDefault()
+  const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
+  if (!address) return
+  if (!address.startsWith('#')) return launchExternalUrl(address)
+  const name = CSS.escape(decodeURIComponent(address.slice(1)))
+  currentTarget.shadowRoot?.querySelector(`#${name}, [name="${name}"]`)?.scrollIntoView()
 }
