@@ -85,6 +85,33 @@ test('a page from elsewhere is shown, but has no say in the app', async ({ app, 
   await expect(app.text('外部网页')).toBeVisible()
 })
 
+test('a page from elsewhere can lead to the server, but not ask in its name', async ({ app, page, origin }) => {
+  await app.openKit('服务器页面')
+  for (const address of ['/admin/login', '/admin/goBack']) {
+    await app.tap('外部网页')
+    await expect.poll(() => foreignFrame(page)).toBeTruthy()
+    await foreignFrame(page)?.evaluate(url => location.assign(url), origin + address)
+    await expect.poll(() => page.frames().at(-1)?.url()).toBe(origin + address)
+    await expect(app.text('外部网页')).toBeVisible()
+    await app.tap('返回')
+    await expect(app.text('服务器页面')).toBeVisible()
+  }
+  await app.tap('外部网页')
+  await expect.poll(() => foreignFrame(page)).toBeTruthy()
+  await foreignFrame(page)?.evaluate(url => location.assign(url), `${origin}/admin/messages`)
+  await app.top.frameLocator('iframe').getByText('关闭页面').tap()
+  await expect(app.text('服务器页面')).toBeVisible()
+})
+
+test('a page of the server stays in its frame where nobody hears of its way out', async ({ app, page }) => {
+  await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
+  const frame = await open(app, '链接与消息')
+  await frame.locator('body').evaluate(() => void setTimeout(() => top?.location.assign('/admin/messages')))
+  await frame.getByText('查看问卷').first().tap()
+  await expect(frame.getByText('提交')).toBeVisible()
+  await expect(app.text('链接与消息')).toBeVisible()
+})
+
 test('a page that forbids frames opens in the browser of the phone', async ({ app, page }) => {
   await page
     .context()

@@ -89,8 +89,10 @@ export interface EmbeddedPageOptions {
   /** The name of the object through which a page of the server sends texts to the app. */
   channel: string
   onMessage: (text: string) => void
-  /** Asked before the page goes to an address; true keeps it from there. */
-  refuses: (url: string) => boolean
+  /** Tells the app's own server from everything else, which gets no channel. */
+  isOwn: (url: string) => boolean
+  /** Asked before the page goes to an address, which a page of the server wants or one from elsewhere; true keeps it from there. */
+  refuses: (url: string, byServer: boolean) => boolean
   onState: (state: PageState, url: string) => void
 }
 

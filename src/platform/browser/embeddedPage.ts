@@ -6,14 +6,16 @@ import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
  * closed frame, without a channel and without a way to replace the app.
  */
 export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): EmbeddedPage {
-  const { url, channel, onMessage, refuses, onState } = options
+  const { url, channel, onMessage, isOwn, refuses, onState } = options
   let shown = document.createElement('iframe')
   let accepted = ''
+  /** Until a page of the server has come, it is the page from elsewhere that asks. */
+  let byServer = true
 
   /** Asked before the frame goes somewhere, and again when a redirection took it elsewhere. */
   function isRefused(address: string): boolean {
     if (address === accepted) return false
-    if (refuses(address)) return true
+    if (refuses(address, byServer)) return true
     accepted = address
     return false
   }
@@ -27,9 +29,15 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
 
   function openOwn(address: string) {
     const frame = newFrame()
+    // Where the app can't catch a page on its way out, the page is locked in.
+    if (!globalThis.navigation) frame.sandbox.value = `${lockedIn} allow-modals allow-downloads`
     frame.src = address
     // Out of reach after all: a redirection led away from the server, or there was no answer.
-    frame.onload = () => (windowOf(frame) ? onState('shown', accepted) : openForeign(accepted))
+    frame.onload = () => {
+      if (!windowOf(frame)) return openForeign(accepted)
+      byServer = true
+      onState('shown', accepted)
+    }
     place.append(frame)
     equip(frame)
   }
@@ -38,16 +46,18 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   function openForeign(address: string) {
     onState('loading', address)
     const frame = newFrame()
-    frame.sandbox.value = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox'
+    frame.sandbox.value = lockedIn
     frame.srcdoc = '<style>object { position: fixed; inset: 0; width: 100%; height: 100% }</style>'
     frame.onload = () => {
       const object = document.createElement('object')
       object.type = 'text/html'
       object.data = address
       object.onload = () => {
-        const ownPage = windowOf(object)
-        if (ownPage) open(ownPage.location.href)
-        else onState('shown', address)
+        onState('shown', address)
+        const page = windowOf(object)
+        if (!page) return
+        byServer = false
+        open(page.location.href)
       }
       object.onerror = async () => onState((await isReachable(address)) ? 'forbidden' : 'failed', address)
       frame.contentDocument?.body.append(object)
@@ -68,7 +78,10 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     if (!page) return
     const address = page.location.href
     if (isWebAddress(address)) {
-      if (isRefused(address)) return frame.remove()
+      if (isRefused(address)) {
+        if (!byServer) onState('failed', address)
+        return frame.remove()
+      }
       onState('loading', address)
     }
     if (!page[channel]) {
@@ -104,6 +117,9 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   }
 }
 
+/** No way to replace the app. */
+const lockedIn = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox'
+
 /** How to go elsewhere in each page that stands in the app, the newest last. */
 const embedded: ((address: string) => void)[] = []
 
@@ -115,8 +131,6 @@ globalThis.navigation?.addEventListener('navigate', event => {
   event.preventDefault()
   open(url)
 })
-
-const isOwn = (address: string) => new URL(address, location.href).origin === location.origin
 
 const isWebAddress = (address: string) => /^https?:$/.test(readAddress(address, location.href)?.protocol ?? '')
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { launchExternalUrl } from '../../app/links'
 import { logDebug } from '../../app/log'
+import { isOwnServer, leadsToApi } from '../../app/server'
 import { signOut } from '../../app/session'
 import { useLayer } from '../../app/stack'
-import type { EmbeddedPage, PageState } from '../../platform/interface'
+import type { EmbeddedPage, EmbeddedPageOptions, PageState } from '../../platform/interface'
 import { platform } from '../../platform/platform'
 import { ThemeButton } from '../buttons'
 import styles from './ServerPage.module.css'
@@ -23,8 +24,7 @@ interface ServerPageProps {
   onRequest: (request: PageRequest, page: EmbeddedPage) => void
   /** Hears every message that is no request. */
   onText?: (text: string) => void
-  /** Asked before the page goes to an address; true keeps it from there. */
-  refuses?: (url: string) => boolean
+  refuses?: EmbeddedPageOptions['refuses']
 }
 
 /** Shows a page of the server with the member's session, and does what the page asks for. */
@@ -51,7 +51,10 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
         else if (text === 'goto.login') signOut()
         else latest.current.onText?.(text)
       },
-      refuses: address => latest.current.refuses?.(address) ?? false,
+      isOwn: isOwnServer,
+      // The page from elsewhere has no cookies for the API; the app must not lend it the member's.
+      refuses: (address, byServer) =>
+        (!byServer && leadsToApi(address)) || (latest.current.refuses?.(address, byServer) ?? false),
       onState(state, address) {
         logDebug(`${logged[state]}${address.split(/[?#]/)[0]}`)
         setShown({ state, url: address })

@@ -1,5 +1,5 @@
 import { logDebug } from '../../app/log'
-import { serverBaseUrl } from '../../app/server'
+import { isOwnServer, serverBaseUrl } from '../../app/server'
 import { signOut } from '../../app/session'
 import { openPage, replacePage, useLayer } from '../../app/stack'
 import { readAddress } from '../../platform/address'
@@ -14,14 +14,14 @@ import { ServerPage } from './ServerPage'
 export function WebPage({ title, url }: { title: string; url: string }) {
   const { close } = useLayer()
 
-  /** Some addresses of the server are meant for the app, not for the page's frame. */
-  function isForApp(address: string): boolean {
-    logDebug(`WebView navigationDelegate页面导航请求：${address.split('?')[0]}`)
-    if (!address.startsWith(`${serverBaseUrl}/`)) return false
+  /** Some addresses of the server are meant for the app, not for the page's frame. Only its own pages may use them. */
+  function isForApp(address: string, byServer: boolean): boolean {
+    logDebug(`WebView navigationDelegate页面导航请求：${address.split(/[?#]/)[0]}`)
+    if (!isOwnServer(address)) return false
     const preview = address === url ? replacePage : openPage
     if (address.includes('/static/admin') && address.endsWith('pdf')) preview(<FilePreviewPage path={address} />)
-    else if (address.includes('/admin/goBack')) close()
-    else if (address.includes('/admin/login')) signOut()
+    else if (address.includes('/admin/goBack')) byServer && close()
+    else if (address.includes('/admin/login')) byServer && signOut()
     else return false
     return true
   }
