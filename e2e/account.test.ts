@@ -103,6 +103,7 @@ test('a refused change of the profile keeps what was typed and shown', async ({ 
   await expect(app.toast('姓名与证件不符')).toBeVisible()
   await expect(app.top.getByLabel('请输入姓名')).toHaveValue('林小雯')
   await app.back()
+  await app.tap('确定')
   await expect(name).toContainText('林晓雯')
 
   await name.tap()

@@ -1,8 +1,9 @@
 import { memo, useLayoutEffect, useRef } from 'react'
 import { classNames } from './classNames'
 import { Harmless } from './Harmless'
+import { isStanding, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './layers'
 import styles from './PageStack.module.css'
-import { closeLayer, isStanding, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './stack'
+import { closeLayer } from './stack'
 import { showToast } from './toast'
 
 export function PageStack() {

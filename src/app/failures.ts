@@ -12,6 +12,9 @@ export class RequestFailure extends Error {
   }
 }
 
+/** The member has stopped waiting. */
+export class NoAnswer extends Error {}
+
 const reported = new WeakSet<Error>()
 
 /** The one place that tells a member why a request failed. Whoever catches the error only leaves things as they are. */
@@ -44,6 +47,7 @@ export function consequenceOf(error: Error): Consequence {
     if (error.status === 423) return { text: '连接异常', type: 'error', endsSession: true }
     if (error.status === 403) return { endsSession: true }
   }
+  if (error instanceof NoAnswer) return { text: '服务器没有答复，内容可能已经提交，请先到列表中查看', long: true }
   const { message } = error
   if (message.includes('No route to host')) return { text: '服务器异常', type: 'error' }
   if (message.startsWith('Connection failed')) return { text: '移动数据未开启', type: 'error' }

@@ -2,6 +2,7 @@ import type { HttpRequest } from '../platform/interface'
 import { platform } from '../platform/platform'
 import { handleRequestError, RequestFailure } from './failures'
 import { logDebug } from './log'
+import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
 import { authToken, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 
@@ -16,9 +17,10 @@ export function apiGet(path: string): Promise<Reply> {
   return request({ method: 'GET', path })
 }
 
-/** A text goes out as it is, anything else as JSON. */
+/** A text goes out as it is, anything else as JSON. An open form is locked until the answer is there. */
 export function apiPost(path: string, body: unknown): Promise<Reply> {
-  return request({ method: 'POST', path, body: typeof body === 'string' ? body : JSON.stringify(body) })
+  const text = typeof body === 'string' ? body : JSON.stringify(body)
+  return lockWhile(signals => request({ method: 'POST', path, body: text, signals }))
 }
 
 export function apiDelete(path: string): Promise<Reply> {

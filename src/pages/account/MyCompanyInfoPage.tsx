@@ -13,7 +13,7 @@ export function MyCompanyInfoPage({ member, save }: Profile) {
   async function submit() {
     if (!form.validate()) return
     await save(form.values)
-    close()
+    close('yes')
   }
   return (
     <RowsPage title="企业信息" actions={<SaveButton onPress={submit} />}>

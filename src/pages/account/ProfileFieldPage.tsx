@@ -38,7 +38,7 @@ export function ProfileFieldPage({ name, member, save }: Profile & { name: Profi
   async function submit() {
     if (!form.validate()) return
     await save(form.values)
-    close()
+    close('yes')
   }
   return (
     <RowsPage title={title} actions={<SaveButton onPress={submit} />}>

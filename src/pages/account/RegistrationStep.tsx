@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { returnToFirstPage, useLayer } from '../../app/stack'
+import { leaveForFirstPage, useLayer } from '../../app/stack'
 import { SmallThemeButton } from '../../ui/buttons'
 import { Form, type FormState } from '../../ui/fields/form'
 import styles from './RegistrationStep.module.css'
@@ -36,7 +36,7 @@ export function RegistrationStep({ form, first, nextLabel = '下一步', onNext,
         <p>
           已有账号？
           {/* The log-in stands on the first page of a member who isn't signed in. */}
-          <button type="button" onClick={returnToFirstPage}>
+          <button type="button" onClick={leaveForFirstPage}>
             去登录
           </button>
         </p>

@@ -5,6 +5,7 @@ import { useLayer } from '../../app/stack'
 import { platform } from '../../platform/platform'
 import { SmallThemeButton } from '../buttons'
 import { Page } from '../Page'
+import { useUnsavedState } from '../unsaved'
 import styles from './SignaturePage.module.css'
 import { Strokes } from './strokes'
 
@@ -18,7 +19,7 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
   const isLying = useLyingPhone()
   const [ink, setInk] = useState(inks.黑色)
   const [preview, setPreview] = useState<string>()
-  const [isEmpty, setEmpty] = useState(true)
+  const [isEmpty, setEmpty] = useUnsavedState(true)
   const [canvas, strokes] = useStrokes(setEmpty)
   useEffect(() => () => platform.allowOrientations('portrait'), [])
 

@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { showToast } from '../../app/toast'
+import { differ, useUnsaved } from '../unsaved'
 import styles from './form.module.css'
 
 /**
@@ -19,18 +20,29 @@ export class FormState<Values extends object = Record<string, unknown>> {
   readonly #listeners = new Set<() => void>()
   readonly #fields = new Set<Field>()
   #uploads = 0
+  #untouched: Values
 
   /** `onChange` hears every change, with the names of the values that changed. */
   constructor(
     public values: Values,
     private readonly onChange?: (values: Values, changed: string[]) => void,
-  ) {}
+  ) {
+    this.#untouched = values
+  }
 
   set(changes: Partial<Values>) {
     this.values = { ...this.values, ...changes }
     for (const listener of this.#listeners) listener()
     this.onChange?.(this.values, Object.keys(changes))
   }
+
+  /** Sets what the member hasn't entered, and wouldn't miss. */
+  fill(values: Partial<Values>) {
+    this.#untouched = { ...this.#untouched, ...values }
+    this.set(values)
+  }
+
+  isChanged = () => this.#uploads > 0 || differ(this.#untouched, this.values)
 
   /** Shows what is wrong and brings the first field with an error into view. */
   validate(): boolean {
@@ -82,6 +94,7 @@ export function Form<Values extends object>({ form, children }: { form: FormStat
   return <FormContext.Provider value={form as unknown as FormState}>{children}</FormContext.Provider>
 }
 
+/** The layer in which a form is made asks before it goes with what was entered; others may show the form, too. */
 export function useForm<Values extends object>(
   initial: Values | (() => Values),
   onChange?: (values: Values, changed: string[]) => void,
@@ -92,6 +105,7 @@ export function useForm<Values extends object>(
     const values = typeof initial === 'function' ? initial() : initial
     return new FormState(values, (...change) => hears.current?.(...change))
   })
+  useUnsaved(form.isChanged)
   return form
 }
 

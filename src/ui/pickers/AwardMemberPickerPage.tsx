@@ -1,7 +1,8 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { useLayer } from '../../app/stack'
 import type { QzUser } from '../../records/members'
+import { useUnsavedState } from '../unsaved'
 import styles from './AwardMemberPickerPage.module.css'
 import { people } from './choices'
 import { SelectionPanel } from './SelectionPanel'
@@ -16,7 +17,7 @@ interface AwardMemberPickerPageProps {
 /** Exactly one member, or none: then the answer is an empty record. */
 export function AwardMemberPickerPage({ tree, chosen }: AwardMemberPickerPageProps) {
   const { close } = useLayer<Partial<QzUser>>()
-  const [choice, setChoice] = useState(chosen)
+  const [choice, setChoice] = useUnsavedState(chosen)
   const rows = useMemo(() => layOut(tree, people.idOfNode), [tree])
   return (
     <SelectionPanel

@@ -1,10 +1,11 @@
-import { useState } from 'react'
 import { given } from '../../app/answers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'
+import { Form, FormField, useForm } from '../fields/form'
 import { UserListField } from '../fields/peopleFields'
 import { SheetPanel } from '../SheetPanel'
+import type { ChosenUser } from './choices'
 import type { QuickGroup } from './organisation'
 import type { SelectionNode } from './selectionTree'
 
@@ -17,18 +18,20 @@ interface QuickGroupEditPageProps {
 /** Answers with the group as it was saved. */
 export function QuickGroupEditPage({ group, tree }: QuickGroupEditPageProps) {
   const { close } = useLayer<QuickGroup>()
-  const [values, setValues] = useState<Partial<QuickGroup>>(group ?? {})
-  const set = (changes: Partial<QuickGroup>) => setValues(before => ({ ...before, ...changes }))
-
+  const form = useForm<Partial<QuickGroup>>(group ?? {})
   const save = async () => {
-    const reply = await apiPost('/admin/quick/user/group', values)
-    close({ ...reply.json<QuickGroup>(), ...values })
+    const reply = await apiPost('/admin/quick/user/group', form.values)
+    close({ ...reply.json<QuickGroup>(), ...form.values })
   }
   return (
     <SheetPanel title="编辑快捷模块" onSave={save}>
-      <FormInput label="模块名称" required value={values.title} onChange={title => set({ title })} />
-      <UserListField label="成员" tree={given(tree)} value={values.dtlList} onChange={dtlList => set({ dtlList })} />
-      <FormInput label="备注" value={values.remark} onChange={remark => set({ remark })} />
+      <Form form={form}>
+        <FormField name="title">{field => <FormInput label="模块名称" required {...field} />}</FormField>
+        <FormField<ChosenUser[]> name="dtlList">
+          {field => <UserListField label="成员" tree={given(tree)} {...field} />}
+        </FormField>
+        <FormField name="remark">{field => <FormInput label="备注" {...field} />}</FormField>
+      </Form>
     </SheetPanel>
   )
 }

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 import { useLayer } from '../../app/stack'
+import { useUnsavedState } from '../unsaved'
 import { entriesOf, type Offer, rowsToChooseFrom } from './choices'
 import { SelectionPanel } from './SelectionPanel'
 import { type SelectionNode, type TreeRow, ticksOf, toggle } from './selectionTree'
@@ -22,7 +23,7 @@ interface TreeChoicePageProps<Entry> extends TreePickerProps<Entry> {
 export function TreeChoicePage<Entry>({ title, tree, chosen, offer, readOnly, ...look }: TreeChoicePageProps<Entry>) {
   const { close } = useLayer<Entry[]>()
   const [rows] = useState(() => rowsToChooseFrom(tree, chosen, offer))
-  const [ids, setIds] = useState<ReadonlySet<string>>(() => new Set(chosen.map(offer.idOf)))
+  const [ids, setIds] = useUnsavedState<ReadonlySet<string>>(() => new Set(chosen.map(offer.idOf)))
   const tickOf = useMemo(() => ticksOf(rows, ids), [rows, ids])
   const tick = useCallback((row: TreeRow) => setIds(before => toggle(rows, before, row)), [rows])
   return (

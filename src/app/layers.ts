@@ -1,0 +1,85 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { platform } from '../platform/platform'
+
+/** The pages, dialogs and sheets that lie over each other. A covered page keeps its state and its scroll position. */
+export interface Layer {
+  id: number
+  content: ReactNode
+  /** Pages fill the screen; an overlay stands on the page below it and leaves together with it. */
+  kind: 'page' | 'overlay'
+  /** The address by which the server's menu opened it. */
+  route?: string
+  /** An arrived page hides what it covers. A leaving layer finishes its animation, a replaced one waits to be covered. */
+  phase: 'arriving' | 'arrived' | 'leaving' | 'replaced'
+  settle: (answer: unknown) => void
+  /** How often its content has been asked to start anew. */
+  restarts: number
+  guards: Set<Guard>
+}
+
+/** Asked before a member leaves. Gives nothing where nothing would be lost; else whether the member goes all the same. */
+type Guard = () => Promise<boolean> | undefined
+
+/** From the first page up. */
+export let layers: readonly Layer[] = []
+const listeners = new Set<() => void>()
+
+export const useLayers = () => useSyncExternalStore(listen, () => layers)
+
+function listen(listener: () => void) {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+export function changeLayers(next: readonly Layer[]) {
+  const slides = next.some(layer => layer.phase === 'arriving')
+  layers = slides ? next : next.filter(layer => layer.phase !== 'replaced')
+  platform.followDepth(standing().length - 1)
+  for (const listener of listeners) listener()
+}
+
+export const isStanding = ({ phase }: Layer) => phase === 'arriving' || phase === 'arrived'
+export const standing = () => layers.filter(isStanding)
+
+/** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */
+export function withOverlays(id: number): readonly Layer[] {
+  const layer = standing().find(each => each.id === id)
+  if (!layer || layer === layers[0]) return []
+  const above = layers.slice(layers.indexOf(layer) + 1)
+  const nextPage = above.findIndex(({ kind }) => kind === 'page')
+  return [layer, ...(layer.kind === 'overlay' ? [] : above.slice(0, nextPage < 0 ? undefined : nextPage))]
+}
+
+/** What can be seen of them leaves with its animation, the rest is just gone. The first one gives the answer. */
+export function takeAway(going: readonly Layer[], answer?: unknown) {
+  const ids = going.map(({ id }) => id)
+  const inView = layers.findLastIndex(layer => layer.kind === 'page' && isStanding(layer))
+  const left = layers.filter(({ id }, place) => place >= inView || !ids.includes(id))
+  changeLayers(left.map(layer => (ids.includes(layer.id) ? { ...layer, phase: 'leaving' } : layer)))
+  for (const [place, { settle }] of going.entries()) settle(place === 0 ? answer : undefined)
+}
+
+/** The last step of a layer that animated itself away. */
+export function removeLayer(id: number) {
+  changeLayers(layers.filter(layer => layer.id !== id))
+}
+
+export function layerArrived(id: number) {
+  const arrive = (layer: Layer): Layer =>
+    layer.id === id && layer.phase === 'arriving' ? { ...layer, phase: 'arrived' } : layer
+  changeLayers(layers.map(arrive))
+}
+
+export const LayerContext = createContext<Layer | undefined>(undefined)
+
+/** Stands guard over the layer around it. */
+export function useGuard(guard: Guard) {
+  const guards = useContext(LayerContext)?.guards
+  const latest = useRef(guard)
+  latest.current = guard
+  useEffect(() => {
+    const ask = () => latest.current()
+    guards?.add(ask)
+    return () => void guards?.delete(ask)
+  }, [guards])
+}
