@@ -46,13 +46,21 @@ test('a second quick tap never reaches what has come to the place of the first',
   await expect(signature.getByRole('img')).toBeVisible()
 })
 
-test('a replaced page leaves no step back, and the first page is one step from anywhere', async ({ app, page }) => {
+test('a replaced page leaves no step back, and a page that stands open is one step from anywhere', async ({
+  app,
+  page,
+}) => {
   await app.openKit('页面')
   await app.tap('下一页')
   await app.tap('换成下一页')
   await expect(app.text('第3页')).toBeVisible()
   await app.back()
   await expect(app.text('第1页')).toBeVisible()
+  await app.tap('下一页')
+  await app.tap('回到展示页')
+  await expect(app.text('动态表单')).toBeVisible()
+  await expect.poll(() => page.evaluate(() => history.state?.depth ?? 0)).toBe(1)
+  await app.tap('页面')
   await app.tap('下一页')
   await app.tap('回到首页')
   await expect(app.text('首页')).toBeVisible()

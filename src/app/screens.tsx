@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { sessionEnd } from './session'
-import { openPage } from './stack'
+import { leaveForPage, openPage } from './stack'
 import { showToast } from './toast'
 
 /** Screens that features open by name. The table of `routes` fills this in, so that arguments are checked. */
@@ -41,6 +41,12 @@ export async function openScreen<Name extends ScreenName, Answer = unknown>(
     opening = false
   })
   return page && openPage<Answer>(createElement(page, args as object), route)
+}
+
+/** Back to a screen that stands open already, closing what lies above it. Where it doesn't, it opens. */
+export function returnToScreen<Name extends ScreenName>(name: Name, args?: ScreenArguments<Name>) {
+  const screen = loaded.get(name)
+  if (!screen || !leaveForPage(screen)) openScreen(name, args)
 }
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { returnToScreen } from '../../app/screens'
 import { openPage, replacePage, returnToFirstPage, useLayer } from '../../app/stack'
 import { showBottomSheet, showConfirmDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -31,6 +32,7 @@ function NumberedPage({ number }: { number: number }) {
       <Entry name="回答并返回" onOpen={() => close(`第${number}页说好`)} />
       <Entry name="出错的页面" onOpen={() => hear(openPage(<BrokenPage />))} />
       <Entry name="回到首页" onOpen={returnToFirstPage} />
+      <Entry name="回到展示页" onOpen={() => returnToScreen('KitPage')} />
     </Page>
   )
 }
