@@ -2,8 +2,10 @@ import type { ReactElement, ReactNode } from 'react'
 import { useOperationFlags } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
-import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
-import { deleteRow, pinRow, publishRow, type RowAction, RowActionButton } from '../../ui/lists/rowActions'
+import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { deleteRow, pinRow, publishRow } from '../../ui/lists/moduleActions'
+import type { PagedListViewProps } from '../../ui/lists/PagedListView'
+import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses, TagChip } from '../../ui/TagChip'
@@ -36,36 +38,36 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
   form: (id: string) => ReactElement
   /** What the tabs ask for: how the approval stands, or whether a record is published. */
   tabKey?: keyof typeof managerTabs
-  /** How the cards tell the state of a record, where a module has words of its own for it. */
+  /** Where a module has words of its own for the state of a record. */
+  tabs?: ListTab[]
   tag?: (item: Item) => ReactNode
+  /** What else can be done to a row; it stands before the usual actions. */
+  swipe?: PagedListViewProps<Item>['swipe']
+  /** What is special about pinning and publishing here, such as `pinsWithTrue(module)`. */
+  pin?: Partial<RowAction<Item>>
+  publish?: Partial<RowAction<Item>>
 }
 
 /** Records that went through approval, for those who publish them. */
 export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
-  const { module, path, menuPath, form, detailTitle, tabKey = 'status', tag = contentStatusTag } = page
+  const { module, path, menuPath, form, tabKey = 'status', tabs = managerTabs[tabKey] } = page
+  const { tag = contentStatusTag, swipe = [], detail } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish } = useOperationFlags(menuPath)
 
-  const { publishStatus: chosen } = list.state.query
-  const publish: RowAction<Item> = {
-    ...publishRow<Item>(module, item => allowPublish && isApproved(item)),
-    stays: ({ publishStatus }) => !chosen || chosen === String(publishStatus),
+  const publish = { ...publishRow<Item>(module, item => allowPublish && isApproved(item)), ...page.publish }
+  const open = (item: Item) => {
+    if (allowUpdate && awaitsPublishing(item)) return openPage(form(String(item.id)))
+    return openPage(detail ? detail(item) : <RecordDetailPage {...page} title={page.detailTitle} id={item.id} />)
   }
-  const open = (item: Item) =>
-    openPage(
-      allowUpdate && awaitsPublishing(item) ? (
-        form(String(item.id))
-      ) : (
-        <RecordDetailPage {...page} title={detailTitle} id={item.id} />
-      ),
-    )
   return (
     <ListPageScaffold
       {...page}
       list={list}
-      tabs={managerTabs[tabKey]}
+      tabs={tabs}
       swipe={[
-        pinRow<Item>(module, ({ top }) => top !== undefined),
+        ...swipe,
+        { ...pinRow<Item>(module, ({ top }) => top !== undefined), ...page.pin },
         deleteRow<Item>(module, item => allowDelete && (isRefused(item) || awaitsPublishing(item))),
       ]}
       onOpen={open}

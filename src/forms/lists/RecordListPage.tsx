@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { RecordDetailPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
@@ -13,19 +14,23 @@ interface RecordListPageProps<Item> extends ModuleRecords<Item> {
   /** Which of the module's lists it is, such as "inbox/page". */
   path: string
   tabs?: ListTab[]
+  /** The key of the query that takes the chosen tab. */
+  tabKey?: string
   tag?: (item: Item) => ReactNode
+  /** Tells the server that a record was opened which the member hadn't read yet. */
+  readMark?: Omit<RowAction<Item>, 'label'>
 }
 
 /** Records to read. */
 export function RecordListPage<Item extends { id: string | null }>(page: RecordListPageProps<Item>) {
-  const { module, path, detailTitle, tag } = page
-  const list = usePagedList({ ...page, path: `${module}/${path}`, query: { status: '' } })
+  const { module, path, detail, detailTitle, tabKey = 'status', tag, readMark } = page
+  const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
+  const open = (item: Item) => {
+    if (readMark?.offered(item)) runRowAction(list, readMark, item)
+    return openPage(detail ? detail(item) : <RecordDetailPage {...page} title={detailTitle} id={item.id} />)
+  }
   return (
-    <ListPageScaffold
-      {...page}
-      list={list}
-      onOpen={({ id }) => openPage(<RecordDetailPage {...page} title={detailTitle} id={id} />)}
-    >
+    <ListPageScaffold {...page} list={list} onOpen={open}>
       {item => <RecordCard {...page} item={item} tag={tag?.(item)} />}
     </ListPageScaffold>
   )

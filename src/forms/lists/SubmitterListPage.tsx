@@ -2,7 +2,9 @@ import type { ReactElement, ReactNode } from 'react'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
-import { deleteRow } from '../../ui/lists/rowActions'
+import { deleteRow } from '../../ui/lists/moduleActions'
+import type { PagedListViewProps } from '../../ui/lists/PagedListView'
+import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
@@ -26,47 +28,53 @@ interface SubmitterListPageProps<Item> extends ModuleRecords<Item> {
   form: (id?: string) => ReactElement
   /** What can still be changed; without it, what isn't sent in yet or came back. */
   editable?: (item: Item) => boolean
-  /** The page that reads the others; without it, one that begins with the approval's history. */
-  detail?: (id: string) => ReactElement
+  /** Usually those of an approval. An empty list gives no tabs. */
   tabs?: ListTab[]
+  /** The key of the query that takes the chosen tab. */
+  tabKey?: string
   /** What was sent in, as the history of its approval calls it. */
   subject?: string
   /** How the cards tell the state of a record, where a module has words of its own for it. */
   tag?: (item: Item) => ReactNode
-  /** What stands in the corner of a card in place of its last change. */
+  /** What a tap on a card does that can still be changed. */
+  editLabel?: string
+  /** Where whoever writes a record also publishes it: `publish={publishByStatus(module)}` puts the button on its card. */
+  publish?: RowAction<Item>
+  /** Stands in place of these in the corner of a card, and of its last change. */
   corner?: (item: Item) => ReactNode
+  /** What can be done behind a row; without it, drafts can be deleted. */
+  swipe?: PagedListViewProps<Item>['swipe']
 }
 
 /** A member's own records. What isn't sent in yet, or came back, can be changed; the others tell how they fare. */
 export function SubmitterListPage<Item extends Submitted>(page: SubmitterListPageProps<Item>) {
-  const { module, form, detail, detailTitle, tabs = submitterTabs } = page
-  const { editable = isDraftOrReturned, tag = usualTag, corner = usualCorner(editable) } = page
-  const list = usePagedList({ ...page, path: `${module}/page`, query: { status: '' } })
+  const { module, form, detail, detailTitle, tabs = submitterTabs, tabKey = 'status' } = page
+  const { editable = isDraftOrReturned, tag = usualTag, corner = usualCorner(page) } = page
+  const { swipe = [deleteRow<Item>(module, isDraft)] } = page
+  const list = usePagedList({ ...page, path: `${module}/page`, query: { [tabKey]: '' } })
   const open = (item: Item) => {
-    const id = String(item.id)
-    if (editable(item)) return openPage(form(id))
-    return openPage(detail ? detail(id) : <SubmittedRecordPage {...page} title={detailTitle} id={id} />)
+    if (editable(item)) return openPage(form(String(item.id)))
+    return openPage(detail ? detail(item) : <SubmittedRecordPage {...page} title={detailTitle} id={item.id} />)
   }
   return (
-    <ListPageScaffold
-      {...page}
-      list={list}
-      tabs={tabs}
-      swipe={[deleteRow<Item>(module, ({ status }) => status === 0)]}
-      onAdd={() => openPage(form())}
-      onOpen={open}
-    >
+    <ListPageScaffold {...page} list={list} tabs={tabs} swipe={swipe} onAdd={() => openPage(form())} onOpen={open}>
       {item => <RecordCard {...page} item={item} tag={tag(item)} corner={corner(item)} />}
     </ListPageScaffold>
   )
 }
 
-const isDraftOrReturned = ({ status }: Submitted) => status === 0 || status === 4
+const isDraft = ({ status }: Submitted) => status === 0
+export const isDraftOrReturned = ({ status }: Submitted) => status === 0 || status === 4
 
 const usualTag = ({ status }: Submitted) => auditStatusTag(status)
 
-function usualCorner<Item extends Submitted>(editable: (item: Item) => boolean) {
-  return (item: Item) => (editable(item) ? <TypeBadge>提交</TypeBadge> : <CaptionText>{lastChange(item)}</CaptionText>)
+function usualCorner<Item extends Submitted>(page: SubmitterListPageProps<Item>) {
+  const { editable = isDraftOrReturned, editLabel = '提交', publish } = page
+  return (item: Item) => {
+    if (editable(item)) return <TypeBadge>{editLabel}</TypeBadge>
+    if (publish?.offered(item)) return <RowActionButton action={publish} item={item} />
+    return <CaptionText>{lastChange(item)}</CaptionText>
+  }
 }
 
 const submitterTabs = statusTabs(auditStatuses, [0, 1, 2, 3, 4])

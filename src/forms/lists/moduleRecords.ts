@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
@@ -20,6 +20,8 @@ export interface ModuleRecords<Item> {
   lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
   /** Heads the cards in place of the record's title. */
   cardTitle?: (item: Item) => ReactNode
+  /** The page that reads a record, where it isn't the list's usual one. */
+  detail?: (item: Item, task?: Task<Item>) => ReactElement
   /** What the lists always ask for, such as the section that they show. */
   fixed?: Record<string, unknown>
   /** Without it the lists have no search. */

@@ -1,3 +1,4 @@
+import type { FilterDefinition } from '../../ui/lists/filters'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 
 /** A record that was approved, and perhaps published. */
@@ -15,9 +16,25 @@ export const isRefused = ({ status }: Publishable) => status === 3
 
 export const publishStatuses: StatusTable = { false: ['待发布', 'blue'], true: ['已发布', 'green'] }
 
-export function contentStatusTag({ status, publishStatus }: Publishable) {
-  return isApproved({ status, publishStatus }) ? publishTag(publishStatus) : reviewTag(status)
+/** What many lists of such records can be filtered by. */
+export const publishFilter: FilterDefinition = {
+  label: '发布状态',
+  name: 'publishStatus',
+  dataType: 'radio',
+  options: [
+    { name: '已发布', value: 'true' },
+    { name: '待发布', value: 'false' },
+  ],
 }
 
-const publishTag = statusTags(publishStatuses)
-const reviewTag = statusTags({ 1: ['待审核', 'orange'], 3: ['不通过', 'gray'], 4: ['完善待报', 'red'] })
+/** Tells of an approved record whether it is published, and of the others how their approval stands. */
+export function publishingTag(statuses: StatusTable, published = publishStatuses) {
+  const [statusTag, publishTag] = [statusTags(statuses), statusTags(published)]
+  return (item: Publishable) => (isApproved(item) && publishTag(item.publishStatus)) || statusTag(item.status)
+}
+
+export const contentStatusTag = publishingTag({
+  1: ['待审核', 'orange'],
+  3: ['不通过', 'gray'],
+  4: ['完善待报', 'red'],
+})

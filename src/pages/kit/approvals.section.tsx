@@ -10,8 +10,10 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { Dept } from '../../records/members'
 import { PublicityContent } from '../../records/publicity'
-import { header, integer, record, text } from '../../records/record'
+import { bool, header, integer, type RecordOf, record, text } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
+import { publishRow } from '../../ui/lists/moduleActions'
+import type { RowAction } from '../../ui/lists/rowActions'
 import { Page } from '../../ui/Page'
 import { auditStatuses, statusTags } from '../../ui/TagChip'
 import styles from './kit.module.css'
@@ -48,15 +50,20 @@ const articleForm = (id: string) => (
   />
 )
 
+const Notice = record({ ...header, title: text, status: integer, publishStatus: bool })
 const notices = {
   module: '/admin/notice',
   formCode: 'App_ZHBG_NOTICE',
   detailTitle: '通知详情',
   searchKey: 'title',
   lines: { 提交人: author },
-  record: Entry,
+  record: Notice,
 }
 const noticeForm = (id?: string) => <RecordFormPage {...notices} title="通知" id={id} />
+const publishNotice: RowAction<RecordOf<typeof Notice>> = {
+  ...publishRow(notices.module, ({ status }) => status === 2 || status === 4),
+  change: (_, reply) => Notice.read(reply.json()),
+}
 const noticeTag = statusTags({ ...auditStatuses, 4: ['已发布', 'blue'] })
 
 const pages = {
@@ -83,6 +90,7 @@ const pages = {
       form={noticeForm}
       editable={({ status }) => status === 0}
       tag={({ status }) => noticeTag(status)}
+      publish={publishNotice}
     />
   ),
   通知列表: <RecordListPage {...notices} title="通知列表" path="inbox/page" counted="个通知" />,

@@ -27,7 +27,7 @@ export const MeetingLeaveListPage = () => (
     lines={{ 事由: ({ reason }) => reason }}
     tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
     form={id => <RecordFormPage {...leaves} title="新增请假" id={id} primaryLabel="提交" />}
-    detail={id => <TaskDetailPage {...leaves} title={leaves.detailTitle} task={{ referId: id }} />}
+    detail={({ id }) => <TaskDetailPage {...leaves} title={leaves.detailTitle} task={{ referId: String(id) }} />}
   />
 )
 

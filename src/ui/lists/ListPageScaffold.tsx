@@ -44,7 +44,7 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
           }
         }
       >
-        {tabs && (
+        {tabs && tabs.length > 0 && (
           <TabBar
             titles={tabs.map(tab => tab.name)}
             active={tabs.findIndex(tab => tab.value === list.state.query[tabKey])}

@@ -6,7 +6,7 @@ import { Loading } from '../Loading'
 import { SwipeActionRow } from '../rows/SwipeRow'
 import type { PagedList } from './PagedList'
 import styles from './PagedListView.module.css'
-import { ListContext, labelOf, type RowAction, runRowAction } from './rowActions'
+import { ListContext, labelOf, type RowAction, type RowPage, runRowAction } from './rowActions'
 
 export interface PagedListViewProps<Item> {
   list: PagedList<Item>
@@ -15,7 +15,7 @@ export interface PagedListViewProps<Item> {
   /** What a tap on a row opens. When that page closes with an answer, the list starts again. */
   onOpen?: (item: Item) => unknown
   /** Actions behind a row, which a swipe to the left uncovers. */
-  swipe?: RowAction<Item>[]
+  swipe?: (RowAction<Item> | RowPage<Item>)[]
   /** Says above the rows how many there are: "个待办" makes it "共有12个待办". */
   counted?: string
   /** Whether the end of the list is marked; short lists and counted ones are better without. */

@@ -11,12 +11,17 @@ export type FilterDefinition = { label: string; name: string } & (
 )
 
 /** What takes place between two times. */
-export const periodFilter = (label: string): FilterDefinition => ({
+export const periodFilter = (label: string) => rangeFilter(label, true)
+
+/** What takes place between two days. */
+export const daysFilter = (label: string) => rangeFilter(label, false)
+
+const rangeFilter = (label: string, hasTime: boolean): FilterDefinition => ({
   label,
   name: 'startTime',
   name1: 'endTime',
   dataType: 'dataRanger',
-  hasTime: true,
+  hasTime,
 })
 
 export type FilterValues = Record<string, unknown>

@@ -1,0 +1,70 @@
+import { apiDelete, apiPost } from '../../app/requests'
+import type { RowAction } from './rowActions'
+
+// What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
+// `{ ...publishRow(module, isApproved), change: (notice, reply) => ({ ...notice, ...reply.json() }) }`
+
+interface Identified {
+  id: string | null
+}
+
+export function deleteRow<Item extends Identified>(module: string, offered: (item: Item) => boolean): RowAction<Item> {
+  return {
+    label: '删除',
+    offered,
+    question: '确定要删除吗？',
+    send: item => apiDelete(`${module}?id=${item.id}`),
+    done: '删除成功',
+  }
+}
+
+interface Pinnable extends Identified {
+  top?: number | null
+}
+
+export function pinRow<Item extends Pinnable>(module: string, offered: (item: Item) => boolean): RowAction<Item> {
+  const other = (item: Item) => (item.top === 1 ? 0 : 1)
+  return {
+    label: item => (item.top === 1 ? '取消置顶' : '置顶'),
+    offered,
+    question: item => (item.top === 1 ? '确定要取消置顶吗？' : '确定要置顶吗？'),
+    send: item => apiPost(`${module}/top?id=${item.id}&top=${other(item)}`, {}),
+    change: item => ({ ...item, top: other(item) }),
+    reorders: true,
+    done: item => (item.top === 1 ? '置顶成功！' : '取消成功！'),
+  }
+}
+
+/** Some modules are told "true" where others are told 1. */
+export const pinsWithTrue = (module: string) => ({
+  send: ({ id, top }: Pinnable) => apiPost(`${module}/top?id=${id}&top=${top !== 1}`, {}),
+})
+
+export const publishRow = <Item extends Identified & { publishStatus: boolean | null }>(
+  module: string,
+  offered: (item: Item) => boolean,
+): RowAction<Item> => ({
+  ...publishing(module, ({ publishStatus }) => publishStatus === true),
+  offered,
+  change: item => ({ ...item, publishStatus: !item.publishStatus }),
+})
+
+/** Some modules end these messages with another mark. */
+export const publishedPlainly = {
+  done: ({ publishStatus }: { publishStatus: boolean | null }) => (publishStatus ? '发布成功!' : '下线成功!'),
+}
+
+/** For records whose status alone tells whether they are published: 1 waits for it, 2 is. */
+export const publishByStatus = <Item extends Identified & { status: number | null }>(
+  module: string,
+): RowAction<Item> => ({
+  ...publishing(module, ({ status }) => status === 2),
+  offered: ({ status }) => status === 1 || status === 2,
+  change: item => ({ ...item, status: item.status === 2 ? 1 : 2 }),
+})
+
+const publishing = <Item extends Identified>(module: string, isPublished: (item: Item) => boolean) => ({
+  label: (item: Item) => (isPublished(item) ? '下线' : '发布'),
+  send: (item: Item) => apiPost(`${module}/publish?id=${item.id}&publishStatus=${!isPublished(item)}`, {}),
+  done: (changed: Item) => (isPublished(changed) ? '发布成功！' : '下线成功！'),
+})
