@@ -5,6 +5,7 @@ test('a car is asked for, agreed to and sent', async ({ app, page, server }) => 
   await app.signIn()
   await app.tap('功能')
   await app.tap('用车申请')
+  await app.top.getByRole('tab', { name: '不同意' }).tap()
   await app.tap('新增')
   await app.fill('经办人', '林晓雯')
   await app.fill('事由', '接专家')

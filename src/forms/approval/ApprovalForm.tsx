@@ -1,5 +1,6 @@
+import { RequestFailure } from '../../app/failures'
 import { apiPost } from '../../app/requests'
-import { useLayer } from '../../app/stack'
+import { tellLateAnswer, useLayer } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
 import { Form, useForm, useFormValue } from '../../ui/fields/form'
 import { FormFooter } from '../FormFooter'
@@ -24,7 +25,10 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
   const submit = async () => {
     if (!form.validate()) return
     const address = `${module}/task/complete?taskId=${task.id}&referId=${task.referId}`
-    await apiPost(address, { ...approvalBody(fields, form.values), ...enclosed?.() })
+    await apiPost(address, { ...approvalBody(fields, form.values), ...enclosed?.() }).catch(error => {
+      if (error instanceof RequestFailure) tellLateAnswer() // somebody else may have done this step
+      throw error
+    })
     close('yes')
   }
   return (

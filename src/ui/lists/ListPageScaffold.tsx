@@ -20,7 +20,7 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
   /** The key of the list's query that takes the chosen tab's value. */
   tabKey?: string
   filters?: FilterDefinition[]
-  /** Opens a page for a new record. When it closes with an answer, the list starts again at its top. */
+  /** Opens a page for a new record. It closes with an answer when that was saved. */
   onAdd?: () => unknown
   /** A second round button above the first. */
   secondAction?: { label: string; icon: ReactNode; onPress: () => void }
@@ -30,6 +30,10 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
 export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
   const { title, searchKey, searchHint, tabs, tabKey = 'status', filters, onAdd, secondAction, ...view } = props
   const { list } = view
+  /** The list shows what was just added: at its top, on the tab of all. */
+  const add = async () => {
+    if ((await onAdd?.()) !== undefined) list.ask({ [tabKey]: tabs?.[0]?.value })
+  }
   return (
     <div className={styles.page}>
       <ListSearchHeader
@@ -61,7 +65,7 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
             </button>
           )}
           {onAdd && (
-            <button type="button" aria-label="新增" onClick={async () => list.startAfterAdding(await onAdd())}>
+            <button type="button" aria-label="新增" onClick={add}>
               <AddOutline />
             </button>
           )}

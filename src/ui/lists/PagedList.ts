@@ -84,11 +84,6 @@ export class PagedList<Item> {
     if (answer !== undefined) this.refresh()
   }
 
-  /** The same for a page that adds a record: the newest ones stand at the top. */
-  startAfterAdding(answer: unknown) {
-    if (answer !== undefined) this.ask({})
-  }
-
   /** A reload may have brought the same row anew since the member tapped it. */
   replace(item: Item, changed: Item) {
     this.#change({ items: this.#state.items.map(other => (idOf(other) === idOf(item) ? changed : other)) })

@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react'
+import { RequestFailure } from '../../app/failures'
 import type { Reply } from '../../app/requests'
 import { showToast } from '../../app/toast'
 import { ThemeButton, type ThemeButtonType } from '../buttons'
@@ -42,7 +43,7 @@ export async function runRowAction<Item>(
   if ('open' in action) return list.reloadAfterReturn(await action.open(item))
   if (action.question && !(await showConfirmDialog(textFor(action.question, item)))) return
   const reply = await action.send(item).catch(error => {
-    list.refresh()
+    if (error instanceof RequestFailure) list.refresh()
     throw error
   })
   const changed = action.change?.(item, reply)
