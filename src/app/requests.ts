@@ -4,7 +4,7 @@ import { handleRequestError, RequestFailure } from './failures'
 import { logDebug } from './log'
 import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
-import { authToken, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
+import { authToken, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 
 /** An answer with status 200; callers get no other. */
 export interface Reply {
@@ -52,6 +52,7 @@ export async function exchange(
   headers: Record<string, string>,
 ): Promise<Reply> {
   const session = sessionEnd()
+  await leaveIfReplaced()
   const url = apiBaseUrl + withTerminalParam(path).replace(neverInAddresses, encodeURIComponent)
   const reply = await platform.send({ ...asked, url, headers, signals: [session, ...signals] })
   session.throwIfAborted()

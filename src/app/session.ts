@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { platform } from '../platform/platform'
 import type { AttachFile } from '../records/files'
 import { QzUser } from '../records/members'
+import { showToast } from './toast'
 
 export const sessionCookieName = 'ZELQAuthorization'
 
@@ -30,6 +31,7 @@ export const sessionEnd = () => session.signal
 
 /** Goes on with the session that was open when the app was left. */
 export async function resumeSession() {
+  sessionName = await platform.settings.read('session')
   authToken = (await platform.secrets.read('token').catch(() => undefined)) ?? ''
   loggedIn = authToken !== ''
   if (!loggedIn) platform.cookies.remove(sessionCookieName)
@@ -61,8 +63,24 @@ export function startSession(token: string) {
   loggedIn = token !== ''
   currentUser = nobody()
   storeToken()
+  sessionName = `${Date.now()}-${Math.random()}`
+  naming = platform.settings.write('session', sessionName)
   platform.documents.forgetAll()
   notify()
+}
+
+/** Tabs share the cookie. By its session's name a tab sees that it isn't its own any more. */
+let sessionName: unknown
+let naming = Promise.resolve()
+
+/** When another tab has signed in or out, nothing that was begun here may go out under the other name. */
+export async function leaveIfReplaced() {
+  await naming
+  const isOwn = (await platform.settings.read('session')) === sessionName
+  if (isOwn || !loggedIn || session.signal.aborted) return
+  session.abort()
+  showToast('已在其他窗口切换账号', { long: true })
+  setTimeout(() => location.reload(), 2000)
 }
 
 let storing = Promise.resolve()
