@@ -65,13 +65,20 @@ test('odd entries take nothing else with them', async ({ app, server }) => {
   const odd = { id: '2', title: { text: '标题' } }
   const list = [null, odd, { id: '3', title: '日期有误', crTime: [2024, 5, 6] }, { id: '4', title: '正常条目' }]
   server.fail('/admin/qz/cooperate/data/web/page', { status: 200, body: { list } })
-  server.fail('/admin/message/page', { status: 200, body: { list, count: 4 } })
+  const messages = [null, { id: '1', message: odd }, { id: '2', message: { title: '正常消息' } }]
+  server.fail('/admin/message/page', { status: 200, body: { list: messages, count: 3 } })
+  server.fail('/admin/vehicle/apply/todo', { status: 200, body: { list: [{ id: '1', refer: null }], count: 1 } })
   server.fail('/admin/user', { status: 200, body: { id: '1', realname: odd, roles: [null] } }, 2)
   await app.signIn('office')
   await expect(app.text('正常条目')).toBeVisible()
   await app.tap('消息')
+  await expect(app.text('正常消息')).toBeVisible()
+  await expect(app.rows).toHaveCount(1)
   await app.tap('待办')
-  await expect(app.text('用车申请待审批').first()).toBeInViewport()
+  await app.text('用车申请待审批').first().tap()
+  await expect(app.text('我是有底线的')).toBeVisible()
+  await expect(app.rows).toHaveCount(0) // a task without its record
+  await app.back()
   await app.signOut()
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })

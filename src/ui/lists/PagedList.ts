@@ -154,5 +154,5 @@ const idOf = (item: unknown) => (item as { id?: unknown }).id ?? item
 
 function withoutKnown<Item>(items: Item[], rows: readonly Item[]): Item[] {
   const known = new Set(rows.map(idOf))
-  return items.filter(item => !known.has(idOf(item)))
+  return items.filter(item => item && !known.has(idOf(item)))
 }

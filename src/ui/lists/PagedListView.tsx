@@ -1,5 +1,6 @@
 import { PullToRefresh } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
+import { Harmless } from '../../app/Harmless'
 import { EmptyView } from '../EmptyView'
 import { LoadFailure } from '../LoadFailure'
 import { Loading } from '../Loading'
@@ -89,7 +90,7 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
     const actions = swipe.filter(action => action.offered(item))
     const row = (
       <div role="listitem" className={styles.row} onClick={event => onOpen && !isOnButton(event) && open(item)}>
-        {children(item)}
+        <Harmless>{children(item)}</Harmless>
       </div>
     )
     const key = (item as { id?: string }).id ?? index
