@@ -1,5 +1,5 @@
 import { logDebug, logError } from './log'
-import { signOut } from './session'
+import { isSignedIn, signOut } from './session'
 import { showToast, type ToastType } from './toast'
 
 /** The server refused: the message is its whole answer. */
@@ -41,11 +41,14 @@ interface Consequence {
   endsSession?: boolean
 }
 
-/** A moment without network ends no session: that would take a half-typed form with it. */
+/**
+ * A moment without network ends no session: that would take a half-typed form with it. Where there is none to end, the
+ * server's "no" is the answer to a log-in or a registration, and says why.
+ */
 export function consequenceOf(error: Error): Consequence {
   if (error instanceof RequestFailure) {
     if (error.status === 423) return { text: '连接异常', type: 'error', endsSession: true }
-    if (error.status === 403) return { endsSession: true }
+    if (error.status === 403 && isSignedIn()) return { endsSession: true }
   }
   if (error instanceof NoAnswer) return { text: '服务器没有答复，内容可能已经提交，请先到列表中查看', long: true }
   const { message } = error
@@ -61,7 +64,7 @@ export function consequenceOf(error: Error): Consequence {
 function consequenceOfRefusal(body: string): Consequence {
   const { statusCode, message = '发生错误' } = parseObject(body)
   if (!Number.isInteger(statusCode)) return {}
-  if (statusCode === 403) return { endsSession: true }
+  if (statusCode === 403 && isSignedIn()) return { endsSession: true }
   return typeof message === 'string' ? { text: message, long: true } : {}
 }
 
