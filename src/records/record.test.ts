@@ -27,6 +27,9 @@ test.each([
   ['age', ' +12 ', 12],
   ['age', '-3', -3],
   ['age', '0x1F', 31],
+  ['age', '', null],
+  ['age', ' ', null],
+  ['height', '', null],
   ['height', 1.68, 1.68],
   ['height', 2, 2],
   ['enable', false, false],
@@ -40,7 +43,7 @@ test.each([
 })
 
 test.each([
-  ['age', ['', '12a', '12.5', 12.5, true, [], {}]],
+  ['age', ['12a', '12.5', 12.5, true, [], {}]],
   ['height', ['1.68', false]],
   ['enable', [0, 1, 'true']],
   ['mentor', ['', 1, []]],

@@ -42,13 +42,18 @@ const kind = <Value>(decode: Kind<Value>['decode']): Kind<Value> => ({ decode, e
 /** Whatever isn't a text is dropped, never converted: the number 12 reads as null. */
 export const text = kind(sent => (typeof sent === 'string' ? sent : null))
 
+/** An emptied field is kept as an empty text, which is no number. */
+const isEmptied = (sent: unknown) => typeof sent === 'string' && sent.trim() === ''
+
 /** Also sent as a text: "12". */
 export const integer = kind((sent, path) => {
+  if (isEmptied(sent)) return null
   const value = typeof sent === 'string' ? parseInteger(sent) : sent
   return value === null || Number.isInteger(value) ? (value as number | null) : fail(path, 'an integer')
 })
 
 export const double = kind((sent, path) => {
+  if (isEmptied(sent)) return null
   return sent === null || typeof sent === 'number' ? sent : fail(path, 'a number')
 })
 
