@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dateText, fieldValueText, periodTexts } from './recordText'
+import { fieldValueText, periodTexts } from './recordText'
 
 test.each([
   [['title'], { title: '调研' }, '调研'],
@@ -11,19 +11,6 @@ test.each([
   [['user'], { user: { id: '1' } }, ''],
 ])('%j of %j reads "%s"', (keys, record, text) => {
   expect(fieldValueText(record, keys)).toBe(text)
-})
-
-test.each([
-  ['2024-05-01 08:30:00', 'yyyy-MM-dd HH:mm', '2024-05-01 08:30'],
-  ['2024-05-01 08:30', 'yyyy-MM-dd', '2024-05-01'],
-  ['2024-05-01', 'yyyy-MM-dd HH:mm', '2024-05-01 00:00'],
-  ['09:05:00', 'HH:mm', '09:05'],
-  [2024, 'yyyy', '2024'],
-  [new Date(2024, 0, 1).getTime(), 'yyyy-MM-dd', '2024-01-01'],
-  ['五月初', 'yyyy-MM-dd', '五月初'],
-  [null, 'yyyy-MM-dd', ''],
-])('%s as %s reads "%s"', (value, pattern, text) => {
-  expect(dateText(value, pattern)).toBe(text)
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { formatDateTime, readDateTime, writeDateTime } from '../ui/dates'
+import { dateText } from '../ui/dates'
 
 /** A record as the server sends it. */
 export type RecordValues = Record<string, unknown>
@@ -15,14 +15,6 @@ export function fieldValueText(record: RecordValues, keys: string[]): string {
   const texts = keys.map(key => plainText(lookupRecordPath(record, key)))
   if (keys[0] === 'days' && keys[1] === 'hours') return `共计${texts[0]}天${texts[1]}小时`
   return texts.join('')
-}
-
-/** A time in the form that the office chose, whether it came with seconds, without, or as a day. */
-export function dateText(value: unknown, pattern: string): string {
-  const text = plainText(value)
-  const date = readDateTime(text, pattern)
-  if (date) return writeDateTime(date, pattern)
-  return formatDateTime(typeof value === 'number' ? value : text, pattern) || text
 }
 
 /** Start and end. Where nobody chose times only the days are shown; plain days stand as they were entered. */

@@ -1,10 +1,18 @@
 import { expect, test } from 'vitest'
-import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime, parseDateTime, writeDateTime } from './dates'
+import {
+  dateText,
+  formatDateSlashes,
+  formatDateTimeMinutes,
+  formatRelativeDateTime,
+  parseDateTime,
+  writeDateTime,
+} from './dates'
 
 test.each([
   ['2024-03-01 08:30:15', '2024-03-01 08:30', '2024/03/01'],
   ['2024-03-01 08:30:00.0', '2024-03-01 08:30', '2024/03/01'],
   ['2024-03-01 08:30', '2024-03-01 08:30', '2024/03/01'],
+  ['2024-03-01T08:30:15', '2024-03-01 08:30', '2024/03/01'],
   ['2024-3-1', '2024-03-01 00:00', '2024/03/01'],
   ['0000-00-00 00:00:00', '', ''],
   ['2024-02-30 08:00:00', '', ''],
@@ -46,4 +54,18 @@ test.each([
 test('only reading by a pattern fails when a text has another form', () => {
   expect(() => parseDateTime('2024-03-01')).toThrow(RangeError)
   expect(() => parseDateTime('')).toThrow(RangeError)
+})
+
+test.each([
+  ['2024-05-01 08:30:00', 'yyyy-MM-dd HH:mm', '2024-05-01 08:30'],
+  ['2024-05-01 08:30', 'yyyy-MM-dd', '2024-05-01'],
+  ['2024-05-01', 'yyyy-MM-dd HH:mm', '2024-05-01 00:00'],
+  ['09:05:00', 'HH:mm', '09:05'],
+  [2024, 'yyyy', '2024'],
+  [new Date(2024, 0, 1).getTime(), 'yyyy-MM-dd', '2024-01-01'],
+  ['五月初', 'yyyy-MM-dd', '五月初'],
+  [null, 'yyyy-MM-dd', ''],
+  [{ year: 2024 }, 'yyyy-MM-dd', ''],
+])('%s as %s reads "%s"', (value, pattern, text) => {
+  expect(dateText(value, pattern)).toBe(text)
 })

@@ -3,7 +3,7 @@ const serverPattern = 'yyyy-MM-dd HH:mm:ss'
 /** Some times come without seconds, and some days without a time. */
 const sentPatterns = [serverPattern, 'yyyy-MM-dd HH:mm', 'yyyy-MM-dd']
 
-/** Patterns are made of y, M, d, H, m and s. What follows the pattern's last field is ignored. */
+/** Patterns are made of y, M, d, H, m and s. What follows the pattern's last field is ignored, a blank also reads as T. */
 export function parseDateTime(text: string, pattern = serverPattern): Date {
   const date = readDateTime(text, pattern)
   if (!date) throw new RangeError(`"${text}" doesn't have the form ${pattern}`)
@@ -12,7 +12,9 @@ export function parseDateTime(text: string, pattern = serverPattern): Date {
 
 /** The same, with nothing for a text of another form. */
 export function readDateTime(text: string, pattern: string): Date | undefined {
-  const shape = pattern.replace(fieldLetters, (letters, letter) => `(?<${letter}>\\d{1,${letters.length}})`)
+  const shape = pattern
+    .replace(' ', '[ T]')
+    .replace(fieldLetters, (letters, letter) => `(?<${letter}>\\d{1,${letters.length}})`)
   const found = text.match(`^${shape}`)?.groups
   if (!found) return undefined
   const { y = 1970, M = 1, d = 1, H = 0, m = 0, s = 0 } = found
@@ -40,6 +42,13 @@ type SentTime = string | number | null | undefined
 export function formatDateTime(text: SentTime, pattern: string): string {
   const date = readSentTime(text)
   return date ? writeDateTime(date, pattern) : ''
+}
+
+/** The same for what needn't be a whole date: 09:05:00, or a year. Nobody loses what can't be read. */
+export function dateText(sent: unknown, pattern: string): string {
+  if (typeof sent !== 'string' && typeof sent !== 'number') return ''
+  const date = readDateTime(String(sent), pattern)
+  return date ? writeDateTime(date, pattern) : formatDateTime(sent, pattern) || String(sent)
 }
 
 export const formatDateTimeMinutes = (text: SentTime) => formatDateTime(text, 'yyyy-MM-dd HH:mm')

@@ -1,4 +1,4 @@
-import { formatDateTime, readDateTime, writeDateTime } from '../dates'
+import { dateText, readDateTime, writeDateTime } from '../dates'
 import { pickDate } from './DatePicker'
 import type { FieldProps } from './FieldRow'
 import { pickOption } from './OptionPicker'
@@ -12,9 +12,9 @@ interface DateFieldProps extends FieldProps<string | null>, PickerFieldLook {
 }
 
 export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: DateFieldProps) {
-  const text = formatDateTime(value, format) || value
+  const text = dateText(value, format)
   const choose = async () => {
-    const picked = await pickText(text ?? '', format)
+    const picked = await pickText(text, format)
     if (picked !== undefined) onChange(picked)
   }
   // The row that a bare field stands in says what is to be chosen.

@@ -1,4 +1,4 @@
-import { formatDateTime, readDateTime, writeDateTime } from '../dates'
+import { dateText, readDateTime, writeDateTime } from '../dates'
 import { pickDateRange } from './DatePicker'
 import { atTime, startOfDay } from './days'
 import type { FieldProps } from './FieldRow'
@@ -15,7 +15,7 @@ interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
 /** In a filter panel the range takes whole days, reaches one year ahead and can be cleared; in a form, five years. */
 export function DateRangeField({ value, onChange, hasTime, earliest, ...field }: DateRangeFieldProps) {
   const format = hasTime ? 'yyyy-MM-dd HH:mm' : 'yyyy-MM-dd'
-  const texts = (value ?? []).map(end => formatDateTime(end, format) || end).filter(text => text !== null)
+  const texts = (value ?? []).map(end => dateText(end, format)).filter(Boolean)
   const inFilter = field.frame === 'boxed'
   const choose = async () => {
     const today = new Date()
