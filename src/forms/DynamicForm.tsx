@@ -1,7 +1,9 @@
 import { memo, type ReactNode, useEffect, useState } from 'react'
 import { given, together } from '../app/answers'
+import { Harmless } from '../app/Harmless'
 import { useLoaded, useReply } from '../app/loaded'
 import { ThemeButton, useOneAtATime } from '../ui/buttons'
+import { FieldRow } from '../ui/fields/FieldRow'
 import { Form, useForm, useFormState } from '../ui/fields/form'
 import { WhenLoaded } from '../ui/WhenLoaded'
 import type { KindProps } from './ColumnField'
@@ -87,7 +89,18 @@ const Fields = ({ columns }: { columns: ColumnDefinition[] }) =>
 /** Owners that follow the values are drawn anew with every key press; the fields needn't be. */
 const Field = memo(function Field({ column }: KindProps) {
   const Kind = fieldKinds[column.displayType]
-  return Kind && <Kind column={column} />
+  const unreadable = (
+    <FieldRow label={column.name} layout="line">
+      <span>内容无法显示</span>
+    </FieldRow>
+  )
+  return (
+    Kind && (
+      <Harmless instead={unreadable}>
+        <Kind column={column} />
+      </Harmless>
+    )
+  )
 })
 
 function Buttons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保存' }: ButtonsProps) {

@@ -4,6 +4,7 @@ import { FormInput } from '../ui/fields/FormInput'
 import { FormSelect } from '../ui/fields/FormSelect'
 import { yearOptions } from '../ui/fields/options'
 import { RichTextField } from '../ui/fields/RichTextField'
+import { WholeNumberInput } from '../ui/fields/WholeNumberInput'
 import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { useEnabled, useFormSettings } from './FormSettings'
 import { plainText } from './recordText'
@@ -12,20 +13,28 @@ export function Text({ column }: KindProps) {
   const enabled = useEnabled(column.field)
   return (
     <ValueField column={column}>
-      {field => <FormInput {...field} maxLines={2} enabled={enabled} onClear={() => field.onChange(null)} />}
+      {field => (
+        <FormInput
+          {...field}
+          value={plainText(field.value)}
+          maxLines={2}
+          enabled={enabled}
+          onClear={() => field.onChange(null)}
+        />
+      )}
     </ValueField>
   )
 }
 
 export const TextArea = ({ column }: KindProps) => (
-  <ValueField column={column}>{field => <FormInput {...field} maxLines={6} />}</ValueField>
+  <ValueField column={column}>
+    {field => <FormInput {...field} value={plainText(field.value)} maxLines={6} />}
+  </ValueField>
 )
 
 /** A number of the record becomes a text as soon as it is edited. */
 export const WholeNumber = ({ column }: KindProps) => (
-  <ValueField column={column}>
-    {field => <FormInput {...field} value={plainText(field.value)} inputMode="numeric" />}
-  </ValueField>
+  <ValueField column={column}>{field => <WholeNumberInput {...field} value={plainText(field.value)} />}</ValueField>
 )
 
 export const Editor = ({ column }: KindProps) => (

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ComponentType, type ReactNode, useEffect } from 'react'
+import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { isEmpty } from '../../app/answers'
 import { useSource } from '../../app/loaded'
 import type { AttachFile } from '../../records/files'
@@ -13,6 +13,7 @@ import { RadioField } from '../../ui/fields/RadioField'
 import { SignaturePad } from '../../ui/fields/SignaturePad'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { requireNonEmpty } from '../../ui/fields/validation'
+import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
 import type { ChosenUser } from '../../ui/pickers/choices'
 import { organisations } from '../../ui/pickers/organisation'
 import { optionsIn } from '../columns'
@@ -41,8 +42,12 @@ function Entry<Value>({ of: { field, name, isRequired }, check, children }: Entr
 }
 
 const textEntry =
-  (look: Pick<ComponentProps<typeof FormInput>, 'maxLines' | 'inputMode'>) =>
-  ({ field }: KindProps) => <Entry<string> of={field}>{entry => <FormInput {...entry} {...look} />}</Entry>
+  (maxLines: number) =>
+  ({ field }: KindProps) => <Entry<string> of={field}>{entry => <FormInput {...entry} maxLines={maxLines} />}</Entry>
+
+const WholeNumber = ({ field }: KindProps) => (
+  <Entry<string | null> of={field}>{entry => <WholeNumberInput {...entry} />}</Entry>
+)
 
 const Choice = ({ field }: KindProps) => (
   <Entry<unknown> of={field} check={requireNonEmpty}>
@@ -150,9 +155,9 @@ const CheckBox = ({ field }: KindProps) => {
 
 /** What is entered in the fields of each `displayType`. Others aren't shown. */
 export const approvalKinds: Record<string, ComponentType<KindProps>> = {
-  input: textEntry({ maxLines: 2 }),
-  inputNumber: textEntry({ inputMode: 'numeric' }),
-  textarea: textEntry({ maxLines: 6 }),
+  input: textEntry(2),
+  inputNumber: WholeNumber,
+  textarea: textEntry(6),
   radio: Choice,
   select: Select,
   file: OneFile,

@@ -6,6 +6,7 @@ import { NumberInputField } from '../../ui/fields/NumberInputField'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
 import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
+import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
 import { Page } from '../../ui/Page'
 import styles from './kit.module.css'
 
@@ -43,9 +44,7 @@ function Rows() {
         {field => <FormInput label="手机号码" required inputMode="tel" {...field} />}
       </FormField>
       <FormField name="summary">{field => <FormInput label="工作总结" maxLines={6} {...field} />}</FormField>
-      <FormField name="order">
-        {field => <FormInput label="排序" inputMode="numeric" inputWidth={500} {...field} />}
-      </FormField>
+      <FormField name="order">{field => <WholeNumberInput label="排序" inputWidth={500} {...field} />}</FormField>
       <FormField name="title">{field => <FormInput label="不可修改" enabled={false} {...field} />}</FormField>
       <FormField name="none">{field => <FormInput label="申请编号" enabled={false} {...field} />}</FormField>
       <FormField<number> name="tax">{field => <NumberInputField label="年度纳税额" required {...field} />}</FormField>

@@ -6,6 +6,7 @@ import { FormInput } from '../../ui/fields/FormInput'
 import { FormField, useForm, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { requireNonEmpty } from '../../ui/fields/validation'
+import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
 import { ApplyForm } from './ApplyForm'
 import styles from './HolidayFormPage.module.css'
 import { HolidayCalendar, HolidayDay, lastDay } from './holidays'
@@ -44,9 +45,7 @@ function ScheduleFields() {
   const { beginTime, totalDay, endTime } = useHoliday()
   const change = (changes: Partial<HolidayCalendar>) =>
     form.set({ ...changes, endTime: lastDay({ beginTime, totalDay, ...changes }) })
-  const count = (text: string) => {
-    if (/^\d{0,3}$/.test(text)) change({ totalDay: text === '' ? null : Number(text) })
-  }
+  const count = (digits: string | null) => change({ totalDay: digits ? Number(digits.slice(0, 3)) : null })
   return (
     <>
       <ValidatedFormField value={beginTime} validate={requireNonEmpty}>
@@ -61,16 +60,7 @@ function ScheduleFields() {
         )}
       </ValidatedFormField>
       <ValidatedFormField value={totalDay} validate={requireNonEmpty}>
-        {error => (
-          <FormInput
-            label="总计天数"
-            required
-            inputMode="numeric"
-            value={totalDay?.toString()}
-            onChange={count}
-            error={error}
-          />
-        )}
+        {error => <WholeNumberInput label="总计天数" required value={totalDay} onChange={count} error={error} />}
       </ValidatedFormField>
       <DateField label="结束日期" enabled={false} value={endTime} onChange={() => {}} />
     </>

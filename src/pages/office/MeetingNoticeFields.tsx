@@ -8,6 +8,7 @@ import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
 import { requireNonEmpty, validateNotNull } from '../../ui/fields/validation'
+import { digitsIn } from '../../ui/fields/WholeNumberInput'
 import styles from './MeetingNoticeFields.module.css'
 import { fillSmsTemplate } from './smsTemplate'
 
@@ -23,7 +24,13 @@ export function MeetingNoticeFields() {
           <FieldRow label="通知周期" required error={error} layout="line">
             <span className={styles.cycle}>
               共通知
-              <TextInputBox label="通知周期" inputMode="numeric" value={String(value ?? '')} onChange={onChange} />次
+              <TextInputBox
+                label="通知周期"
+                inputMode="numeric"
+                value={value?.toString()}
+                onChange={text => onChange(digitsIn(text))}
+              />
+              次
             </span>
           </FieldRow>
         )}

@@ -3,7 +3,7 @@ import { failureText } from '../LoadFailure'
 import { choose } from './choose'
 import type { FieldProps } from './FieldRow'
 import { OptionPicker } from './OptionPicker'
-import { asLoaded, initialOptionPath, type Offered, type Option, optionDisplayName } from './options'
+import { asLoaded, initialOptionPath, isAnswer, type Offered, type Option, optionDisplayName } from './options'
 import { PickerField, type PickerFieldLook } from './PickerField'
 
 interface SelectProps extends FieldProps<string | null>, PickerFieldLook {
@@ -36,11 +36,11 @@ function Select({ options, value, onChange, hint, closed, clearable, ...field }:
   latest.current = onChange
 
   const picker = (each: Option[]) => (
-    <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && !!value} />
+    <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && isAnswer(value)} />
   )
   const take = (chosen: Option[]) => latest.current(chosen.at(-1)?.value ?? null)
   // A value without a name isn't a missing one.
-  const usualHint = value ? '' : hint
+  const usualHint = isAnswer(value) ? '' : hint
   return (
     <PickerField
       {...field}

@@ -1,6 +1,7 @@
 import { AddOutline, MinusOutline } from 'antd-mobile-icons'
 import { useState } from 'react'
 import styles from './InputRow.module.css'
+import { digitsIn } from './WholeNumberInput'
 
 /** What the buttons count up to. A larger number can be typed. */
 const most = 99
@@ -15,8 +16,9 @@ interface InputRowProps {
 export function InputRow({ label, value, onChange }: InputRowProps) {
   const [typed, setTyped] = useState<string>()
   const type = (text: string) => {
-    setTyped(text)
-    if (/^\d+$/.test(text)) onChange(Number(text))
+    const digits = digitsIn(text)
+    setTyped(digits ?? '')
+    if (digits) onChange(Number(digits))
   }
   const step = (next: number) => {
     setTyped(undefined)

@@ -1,13 +1,14 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
-import type { HTMLAttributes, ReactNode } from 'react'
+import { type HTMLAttributes, type KeyboardEvent, type ReactNode, useState } from 'react'
 import { classNames } from '../../app/classNames'
 import styles from './TextInputBox.module.css'
 
 export interface TextInputBoxProps {
   value: string | null | undefined
+  /** What the owner makes of the text appears when the keyboard has finished composing it. */
   onChange: (text: string) => void
   hint?: string
-  /** The box grows with its text up to so many lines. */
+  /** The box grows with its text up to so many lines. Up to two are one answer, which may wrap but takes no breaks. */
   maxLines?: number
   inputMode?: HTMLAttributes<HTMLElement>['inputMode']
   enterKeyHint?: HTMLAttributes<HTMLElement>['enterKeyHint']
@@ -24,26 +25,25 @@ export interface TextInputBoxProps {
 
 /** The rounded text box inside fields, searches and dialogs. */
 export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, large, ...props }: TextInputBoxProps) {
-  const text = value ?? ''
+  const takesBreaks = maxLines > 2
+  const typing = useTyping(String(value ?? ''), text => onChange(takesBreaks ? text : text.replace(/[\r\n]+/g, '')))
+  const text = typing.value
   const shared = {
-    value: text,
+    ...typing,
     placeholder: props.hint,
     disabled: !enabled,
     inputMode: props.inputMode,
-    enterKeyHint: props.enterKeyHint ?? 'done',
+    enterKeyHint: props.enterKeyHint ?? (takesBreaks ? 'enter' : 'done'),
+    onKeyDown: props.enterKeyHint || takesBreaks ? undefined : closeKeyboard,
     maxLength: props.maxLength,
     'aria-label': props.label,
   }
   return (
     <div className={classNames(styles.box, large && styles.large)}>
       {maxLines > 1 ? (
-        <GrowingText {...shared} maxLines={maxLines} onChange={onChange} />
+        <GrowingText {...shared} maxLines={maxLines} />
       ) : (
-        <input
-          {...shared}
-          type={props.obscure ? 'password' : 'text'}
-          onChange={event => onChange(event.target.value)}
-        />
+        <input {...shared} type={props.obscure ? 'password' : 'text'} />
       )}
       {text && enabled && props.onClear && (
         <button type="button" aria-label="清除" className={styles.clear} onClick={props.onClear}>
@@ -55,16 +55,35 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
   )
 }
 
-interface GrowingTextProps extends Omit<React.ComponentProps<'textarea'>, 'onChange'> {
-  maxLines: number
-  onChange: (text: string) => void
+type TextElement = HTMLInputElement | HTMLTextAreaElement
+
+/** An owner may change what is typed, but not under a keyboard that is still composing it: it would come twice. */
+function useTyping(text: string, onChange: (text: string) => void) {
+  const [composed, setComposed] = useState<string>()
+  return {
+    value: composed ?? text,
+    onChange: ({ target, nativeEvent }: React.ChangeEvent<TextElement>) => {
+      setComposed((nativeEvent as InputEvent).isComposing ? target.value : undefined)
+      onChange(target.value)
+    },
+    onCompositionEnd: ({ currentTarget }: React.CompositionEvent<TextElement>) => {
+      setComposed(undefined)
+      onChange(currentTarget.value)
+    },
+  }
+}
+
+function closeKeyboard(event: KeyboardEvent<TextElement>) {
+  if (event.key !== 'Enter' || event.nativeEvent.isComposing) return
+  event.preventDefault()
+  event.currentTarget.blur()
 }
 
 /** Its height comes from a hidden copy of the text, so that no script measures anything while somebody types. */
-function GrowingText({ maxLines, onChange, ...area }: GrowingTextProps) {
+function GrowingText({ maxLines, ...area }: React.ComponentProps<'textarea'> & { maxLines: number }) {
   return (
     <div className={styles.growing} data-text={area.value} style={{ '--max-lines': maxLines }}>
-      <textarea {...area} rows={1} onChange={event => onChange(event.target.value)} />
+      <textarea {...area} rows={1} />
     </div>
   )
 }

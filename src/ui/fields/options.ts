@@ -12,6 +12,10 @@ export type Offered<Value = string> = Option<Value>[] | Loaded<Option<Value>[]>
 
 export const asLoaded = <Value>(offered: Offered<Value>) => (Array.isArray(offered) ? given(offered) : offered)
 
+/** Options may stand for 0 or false, which are answers. */
+export const isAnswer = <Value>(value: Value | null | undefined): value is Value =>
+  value !== null && value !== undefined && value !== ''
+
 /** How many wheels it takes to choose from this tree. */
 function optionTreeDepth(options: Option[]): number {
   return options.reduce((depth, { children }) => Math.max(depth, children ? 1 + optionTreeDepth(children) : 1), 1)
@@ -30,7 +34,7 @@ function findOptionPath(options: Option[], value: string): number[] {
 
 /** Where the wheels stand when a select opens: a place for each of them. */
 export function initialOptionPath(options: Option[], value: string | null | undefined): number[] {
-  const path = value ? findOptionPath(options, value) : []
+  const path = isAnswer(value) ? findOptionPath(options, value) : []
   return [...path, ...Array(optionTreeDepth(options) - path.length).fill(0)]
 }
 
@@ -42,7 +46,7 @@ export function optionsAlong(options: Option[], [index, ...below]: number[]): Op
 
 /** Nothing for a value that isn't in the tree. */
 export function optionDisplayName(options: Option[], value: string | null | undefined): string {
-  return (value && optionsAlong(options, findOptionPath(options, value)).at(-1)?.name) || ''
+  return (isAnswer(value) && optionsAlong(options, findOptionPath(options, value)).at(-1)?.name) || ''
 }
 
 /** The years that records are filed under. */
