@@ -8,7 +8,7 @@ import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { auditStatuses, TagChip } from '../../ui/TagChip'
+import { auditStatuses } from '../../ui/TagChip'
 import { RecordDetailPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
 import {
@@ -17,6 +17,7 @@ import {
   isApproved,
   isRefused,
   type Publishable,
+  pinnedMark,
   publishStatuses,
 } from './publishing'
 import { RecordCard } from './RecordCard'
@@ -51,7 +52,7 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
 /** Records that went through approval, for those who publish them. */
 export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
   const { module, path, menuPath, form, tabKey = 'status', tabs = managerTabs[tabKey] } = page
-  const { tag = contentStatusTag, swipe = [], detail } = page
+  const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish } = useOperationFlags(menuPath)
 
@@ -76,7 +77,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
         <RecordCard
           {...page}
           item={item}
-          mark={item.top === 1 && <PinnedMark />}
+          mark={mark}
           tag={tag(item)}
           corner={<RowActionButton action={publish} item={item} />}
         />
@@ -84,12 +85,6 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
     </ListPageScaffold>
   )
 }
-
-const PinnedMark = () => (
-  <TagChip color="red" plain>
-    置顶
-  </TagChip>
-)
 
 const managerTabs = {
   status: statusTabs(auditStatuses, [1, 2, 3, 4]),

@@ -4,11 +4,10 @@ import { CaptionText, TitleText } from '../../ui/texts'
 import type { ModuleRecords } from './moduleRecords'
 import styles from './RecordCard.module.css'
 
-interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'cardTitle'> {
+interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'cardTitle' | 'mark'> {
   item: Item
   task?: Task<Item>
-  /** Before and behind the title. */
-  mark?: ReactNode
+  /** Behind the title. */
   tag?: ReactNode
   /** A button or a word in the lower right corner. */
   corner?: ReactNode
@@ -19,7 +18,7 @@ export function RecordCard<Item>({ item, task, lines, cardTitle = titleOf, mark,
   return (
     <>
       <div className={styles.head}>
-        {mark}
+        {mark?.(item)}
         <TitleText>{cardTitle(item)}</TitleText>
         {tag}
       </div>

@@ -17,13 +17,15 @@ interface RecordListPageProps<Item> extends ModuleRecords<Item> {
   /** The key of the query that takes the chosen tab. */
   tabKey?: string
   tag?: (item: Item) => ReactNode
+  /** A time, a word or a button in the lower right corner of a card. */
+  corner?: (item: Item) => ReactNode
   /** Tells the server that a record was opened which the member hadn't read yet. */
   readMark?: Omit<RowAction<Item>, 'label'>
 }
 
 /** Records to read. */
 export function RecordListPage<Item extends { id: string | null }>(page: RecordListPageProps<Item>) {
-  const { module, path, detail, detailTitle, tabKey = 'status', tag, readMark } = page
+  const { module, path, detail, detailTitle, tabKey = 'status', tag, corner, readMark } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const open = (item: Item) => {
     if (readMark?.offered(item)) runRowAction(list, readMark, item)
@@ -31,7 +33,7 @@ export function RecordListPage<Item extends { id: string | null }>(page: RecordL
   }
   return (
     <ListPageScaffold {...page} list={list} onOpen={open}>
-      {item => <RecordCard {...page} item={item} tag={tag?.(item)} />}
+      {item => <RecordCard {...page} item={item} tag={tag?.(item)} corner={corner?.(item)} />}
     </ListPageScaffold>
   )
 }

@@ -20,6 +20,8 @@ export interface ModuleRecords<Item> {
   lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
   /** Heads the cards in place of the record's title. */
   cardTitle?: (item: Item) => ReactNode
+  /** Stands before the title, such as `pinnedMark`, which managers see anyway. */
+  mark?: (item: Item) => ReactNode
   /** The page that reads a record, where it isn't the list's usual one. */
   detail?: (item: Item, task?: Task<Item>) => ReactElement
   /** What the lists always ask for, such as the section that they show. */

@@ -16,6 +16,9 @@ export const isRefused = ({ status }: Publishable) => status === 3
 
 export const publishStatuses: StatusTable = { false: ['待发布', 'blue'], true: ['已发布', 'green'] }
 
+const topTag = statusTags({ 1: ['置顶', 'red'] }, { plain: true })
+export const pinnedMark = ({ top }: { top?: number | null }) => topTag(top)
+
 /** What many lists of such records can be filtered by. */
 export const publishFilter: FilterDefinition = {
   label: '发布状态',
