@@ -108,7 +108,10 @@ test('a stranger registers and logs in', async ({ app, server }) => {
   await app.expectMember('方小满')
 })
 
-test('a refused change of the profile keeps what was typed and shown', async ({ app, server }) => {
+test('a refused change of the profile keeps what was typed and shown, and no change undoes another', async ({
+  app,
+  server,
+}) => {
   const name = app.top.getByRole('button', { name: '姓名' })
   await openProfile(app)
   await name.tap()
@@ -123,9 +126,15 @@ test('a refused change of the profile keeps what was typed and shown', async ({ 
 
   await name.tap()
   await app.fill('请输入姓名', '林小雯')
+  server.delay('/admin/qz/user/update', 600)
   await app.tap('保存')
+  await app.back()
   await expect(name).toContainText('林小雯')
-  expect(server.last('/admin/qz/user/update')?.body).toMatchObject({ realname: '林小雯', job: '主任医师' })
+  await app.tap('职务')
+  await app.fill('请输入职务', '院长')
+  await app.tap('保存')
+  await expect(app.text('院长')).toBeVisible()
+  expect(server.last('/admin/qz/user/update')?.body).toMatchObject({ realname: '林小雯', job: '院长' })
   await app.back()
   await expect(app.memberName).toHaveText('林小雯')
 })

@@ -14,7 +14,7 @@ export function AvatarPage({ member, save }: Profile) {
     const [photo] = (await upload({ extensions: ['jpg', 'jpeg', 'png'], quiet: true })) ?? []
     if (!photo) return
     await save({ photo, photoId: photo.id })
-    close()
+    close('yes')
   }
   return (
     <div className={styles.page}>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { derived, type Loaded } from '../../app/answers'
+import { NoAnswer } from '../../app/failures'
 import { useLoaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
@@ -16,13 +17,17 @@ export function useProfile(memberId: string): Loaded<Profile> {
   const loaded = useLoaded(loadMember, memberId)
   const [accepted, setAccepted] = useState<QzUser>()
   const member = accepted ?? loaded.value
-  // A page may have been left before its change was accepted: the next one must not undo it.
   const latest = useRef(member)
   latest.current = member
 
   const save = async (changes: Partial<QzUser>) => {
     const changed = { ...(latest.current ?? (await loaded.ready())), ...changes }
-    await apiPost('/admin/qz/user/update', QzUser.write(changed))
+    try {
+      await apiPost('/admin/qz/user/update', QzUser.write(changed))
+    } catch (error) {
+      if (error instanceof NoAnswer) loaded.reload().then(setAccepted) // the next change must not undo this one
+      throw error
+    }
     setAccepted(changed)
     setCurrentUser({ ...currentUser, ...changes })
   }

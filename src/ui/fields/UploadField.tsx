@@ -28,18 +28,16 @@ export function UploadField({ value, onChange, options, ...row }: UploadFieldPro
     const files = await upload({})
     if (files?.[0]) onChange({ documentId: null, file: files[0] })
   }
+  const choose = (document: string | null) => {
+    cancel() // a file on its way would take the document's place
+    onChange({ documentId: document, file: null })
+  }
   const shown = documentId ? officialDocument(documentId) : file
   return (
     <>
       <FieldRow {...row} layout="line">
         <div className={styles.files}>
-          <FormSelect
-            frame="bare"
-            label={row.label}
-            options={options}
-            value={documentId}
-            onChange={chosen => onChange({ documentId: chosen, file: null })}
-          />
+          <FormSelect frame="bare" label={row.label} options={options} value={documentId} onChange={choose} />
           <UploadButton disabled={share !== undefined} onPress={() => void add()} />
           <AttachmentTile files={file} onDelete={() => onChange({ documentId, file: null })} />
           <UploadProgress share={share} onCancel={cancel} />

@@ -42,7 +42,7 @@ export class FormState<Values extends object = Record<string, unknown>> {
     this.set(values)
   }
 
-  isChanged = () => this.#uploads > 0 || differ(this.#untouched, this.values)
+  isChanged = () => differ(this.#untouched, this.values)
 
   /** Shows what is wrong and brings the first field with an error into view. */
   validate(): boolean {

@@ -1,6 +1,7 @@
 import { SpinLoading } from 'antd-mobile/2x'
 import { CloseOutline } from 'antd-mobile-icons'
 import { useEffect, useRef, useState } from 'react'
+import { useUnsaved } from '../unsaved'
 import { type PickOptions, pickAndUpload } from '../uploads'
 import { useFormUpload } from './form'
 import styles from './upload.module.css'
@@ -12,6 +13,7 @@ export function useUpload() {
   const cancel = () => running.current?.abort()
   useEffect(() => cancel, [])
   useFormUpload(share !== undefined)
+  useUnsaved(() => share !== undefined)
 
   const upload = async (choice: PickOptions) => {
     const upload = new AbortController()
