@@ -5,7 +5,15 @@ const question = '所做的更改尚未保存，确定要离开吗？'
 test('whatever the way out, a form asks before it goes, unless nothing was entered', async ({ app }) => {
   await openForm(app)
   await app.back()
-  await expect(app.text('动态表单')).toBeVisible()
+  await app.tap('综合登记 1（草稿）')
+  const text = app.top.frameLocator('iframe').getByRole('main')
+  await expect(text).toContainText('正文含有')
+  await app.back()
+  await app.tap('综合登记 1（草稿）')
+  await text.fill('改过的正文')
+  await app.back()
+  await expect(app.text(question)).toBeVisible()
+  await app.tap('确定')
 
   await app.tap('新增')
   await app.fill('标题', '春季调研')

@@ -101,7 +101,7 @@ export const everyKind: Family = {
         remark: '用于核对每一种字段的录入与显示。',
         count: 12 + index,
         content:
-          '<p>正文含有<b>粗体</b>、<a href="https://example.com">链接</a>和图片。</p><p><img src="/static/admin/picture/4.png"></p>',
+          '<p>正文含有<b>粗体</b>、<a href="https://example.com">链接</a>和图片。<br/></p><p><img src="/static/admin/picture/4.png"></p>',
         website: 'https://example.com',
         day: dayFrom(world, -index),
         moment: daysFrom(world, -index).slice(0, 16),

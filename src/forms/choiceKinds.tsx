@@ -90,7 +90,7 @@ export function ActivityType({ column }: KindProps) {
   const [, typeKey] = keysOf(column)
   // The field shows the type at once, so it must also be saved if nobody touches the field.
   useEffect(() => {
-    if (fixedActivityType && typeKey) form.fill({ [typeKey]: fixedActivityType })
+    if (fixedActivityType && typeKey) form.prefill(() => form.set({ [typeKey]: fixedActivityType }))
   }, [form, typeKey, fixedActivityType])
   if (isEmpty(types)) return null
   return (

@@ -21,6 +21,7 @@ export class FormState<Values extends object = Record<string, unknown>> {
   readonly #fields = new Set<Field>()
   #uploads = 0
   #untouched: Values
+  #prefilling = false
 
   /** `onChange` hears every change, with the names of the values that changed. */
   constructor(
@@ -32,14 +33,16 @@ export class FormState<Values extends object = Record<string, unknown>> {
 
   set(changes: Partial<Values>) {
     this.values = { ...this.values, ...changes }
+    if (this.#prefilling) this.#untouched = { ...this.#untouched, ...changes }
     for (const listener of this.#listeners) listener()
     this.onChange?.(this.values, Object.keys(changes))
   }
 
-  /** Sets what the member hasn't entered, and wouldn't miss. */
-  fill(values: Partial<Values>) {
-    this.#untouched = { ...this.#untouched, ...values }
-    this.set(values)
+  /** For changes that the member hasn't made, and wouldn't miss. */
+  prefill(change: () => void) {
+    this.#prefilling = true
+    change()
+    this.#prefilling = false
   }
 
   isChanged = () => differ(this.#untouched, this.values)
@@ -113,6 +116,12 @@ export function useFormState(): FormState {
   const form = useContext(FormContext)
   if (!form) throw new Error('a form field needs a form around it')
   return form
+}
+
+/** For fields that write something by themselves. Like those that store files, they may stand outside of forms, too. */
+export function usePrefill() {
+  const form = useContext(FormContext)
+  return (change: () => void) => (form ? form.prefill(change) : change())
 }
 
 /** For fields that store files. They may stand outside of forms, too. */
