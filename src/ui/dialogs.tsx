@@ -60,24 +60,22 @@ export const showAlertDialog = (message: ReactNode) =>
 export const showNoticeDialog = (message: ReactNode) =>
   openOverlay(<Dialog actions={[{ text: '确定' }]}>{message}</Dialog>)
 
-/** True when the member agrees to the terms. */
+/** True when the member agrees to the terms, which end with `ConsentButtons`. */
 export const askForConsent = async (terms: ReactNode, title?: string): Promise<boolean> =>
-  (await openOverlay(<ConsentDialog title={title}>{terms}</ConsentDialog>)) === true
+  (await openOverlay(<Dialog title={title}>{terms}</Dialog>)) === true
 
-function ConsentDialog({ title, children }: DialogProps) {
+/** Nobody can agree to what isn't there to be read. */
+export function ConsentButtons({ readable = true }: { readable?: boolean }) {
   const { close } = useLayer()
   return (
-    <Dialog title={title}>
-      {children}
-      <div className={styles.answers}>
-        <SmallThemeButton type="outline" color="var(--quiet-color)" height={80} onPress={() => close(false)}>
-          不同意
-        </SmallThemeButton>
-        <SmallThemeButton height={80} onPress={() => close(true)}>
-          同意
-        </SmallThemeButton>
-      </div>
-    </Dialog>
+    <div className={styles.answers}>
+      <SmallThemeButton type="outline" color="var(--quiet-color)" height={80} onPress={() => close(false)}>
+        不同意
+      </SmallThemeButton>
+      <SmallThemeButton height={80} disabled={!readable} onPress={() => close(true)}>
+        同意
+      </SmallThemeButton>
+    </div>
   )
 }
 

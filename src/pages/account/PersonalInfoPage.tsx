@@ -29,10 +29,12 @@ export function PersonalInfoPage({ memberId }: { memberId: string }) {
     <div className={styles.page}>
       <Header {...member} />
       <main className={styles.rows}>
-        <h2 className={styles.band}>个⼈信息</h2>
-        <WhenLoaded inline of={loaded}>
-          {() => null}
-        </WhenLoaded>
+        <h2 className={styles.band}>
+          个⼈信息
+          <WhenLoaded inline of={loaded}>
+            {() => null}
+          </WhenLoaded>
+        </h2>
         <InfoRow label="头像" value={null} onTap={edit(each => <AvatarPage {...each} />)} />
         {textRow('姓名', 'realname')}
         {textRow('电话', 'phone')}

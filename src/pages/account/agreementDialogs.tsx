@@ -1,5 +1,5 @@
 import { serverBaseUrl } from '../../app/server'
-import { askForConsent, showNoticeDialog } from '../../ui/dialogs'
+import { askForConsent, ConsentButtons, showNoticeDialog } from '../../ui/dialogs'
 import { EmbeddedText } from '../../ui/EmbeddedText'
 import { type Agreement, AgreementLinks } from './AgreementLinks'
 import styles from './agreementDialogs.module.css'
@@ -15,6 +15,7 @@ export const askForAgreement = () =>
       <div className={styles.links}>
         <AgreementLinks onOpen={showAgreement} />
       </div>
+      <ConsentButtons />
     </>,
     '用户协议及隐私政策',
   )

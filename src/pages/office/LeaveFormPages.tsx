@@ -14,7 +14,7 @@ import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { ApplyForm } from './ApplyForm'
 import styles from './LeaveFormPages.module.css'
-import { LeavePeriodField } from './LeavePeriodField'
+import { LeavePeriodField, withWorkTime } from './LeavePeriodField'
 import { LeaveRows } from './LeaveRows'
 import { LeaveApplication, leaveKinds } from './leaves'
 
@@ -61,7 +61,7 @@ interface LeaveFormProps {
 function LeaveForm({ fixed, reasonLabel, children }: LeaveFormProps) {
   const form = useForm<LeaveApplication>(() => ({ ...LeaveApplication.create(), ...fixed }))
   return (
-    <ApplyForm form={form} send={leave => apiPost('/admin/leave/apply?commit=true', leave)}>
+    <ApplyForm form={form} send={async leave => apiPost('/admin/leave/apply?commit=true', await withWorkTime(leave))}>
       {children}
       <LeavePeriodField />
       <FormField name="reason">{field => <FormInput label={reasonLabel} maxLines={8} {...field} />}</FormField>

@@ -1,32 +1,35 @@
+import { useEffect } from 'react'
+import { given } from '../../app/answers'
+import { useLoaded } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { DetailRow } from '../../ui/rows/DetailRow'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './LeavePeriodField.module.css'
 import type { LeaveApplication } from './leaves'
 
 /** When a leave begins and ends, and how much working time that is by the server's calendar. */
 export function LeavePeriodField() {
   const form = useFormState()
-  const leave = useFormValue((values: LeaveApplication) => values)
+  const { startTime, endTime } = useFormValue((values: LeaveApplication) => values)
+  const workTime = useLoaded(loadWorkTime, startTime ? questionOf({ startTime, endTime }) : undefined)
+  useEffect(() => {
+    if (workTime.value) form.set({ ...workTime.value })
+  }, [form, workTime.value])
 
-  async function choose([startTime, endTime]: DateRange) {
-    form.set({ startTime, endTime, days: null, hours: null })
-    const interval = await workTimeBetween(startTime, endTime)
-    // Another period may have been chosen while the answer was on its way.
-    if (form.values.startTime === startTime && form.values.endTime === endTime) form.set(interval)
-  }
+  const choose = ([start, end]: DateRange) => form.set({ startTime: start, endTime: end, days: null, hours: null })
   return (
     <>
-      <ValidatedFormField value={leave.startTime} validate={requireNonEmpty}>
+      <ValidatedFormField value={startTime} validate={requireNonEmpty}>
         {error => (
           <DateRangeField
             label="请假时间"
             required
             hasTime
-            value={[leave.startTime, leave.endTime]}
+            value={[startTime, endTime]}
             onChange={choose}
             error={error}
           />
@@ -35,20 +38,32 @@ export function LeavePeriodField() {
       <DetailRow
         label="请假时长"
         value={
-          <>
-            共计<span className={styles.amount}>{leave.days ?? 0}</span>天
-            <span className={styles.amount}>{leave.hours ?? 0}</span>
-            小时
-          </>
+          <WhenLoaded inline of={startTime ? workTime : given({ days: 0, hours: 0 })} waiting="加载中...">
+            {({ days, hours }) => (
+              <>
+                共计<span className={styles.amount}>{days}</span>天<span className={styles.amount}>{hours}</span>
+                小时
+              </>
+            )}
+          </WhenLoaded>
         }
       />
     </>
   )
 }
 
+type Period = Pick<LeaveApplication, 'startTime' | 'endTime'>
+
+/** No leave is sent without its length, which may be on its way still, or has to be asked for again. */
+export async function withWorkTime(leave: LeaveApplication): Promise<LeaveApplication> {
+  return leave.days === null ? { ...leave, ...(await loadWorkTime(questionOf(leave))) } : leave
+}
+
+const questionOf = ({ startTime, endTime }: Period) => encodeQuery({ startTime, endTime })
+
 /** Only whole days and hours count. */
-async function workTimeBetween(...[startTime, endTime]: DateRange) {
-  const reply = await apiGet(`/admin/attendance/workTime/interval?${encodeQuery({ startTime, endTime })}`)
+async function loadWorkTime(period: string) {
+  const reply = await apiGet(`/admin/attendance/workTime/interval?${period}`)
   const { days, hours } = reply.json<{ days: number; hours: number }>()
   return { days: Math.trunc(days), hours: Math.trunc(hours) }
 }

@@ -32,11 +32,12 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     // Where the app can't catch a page on its way out, the page is locked in.
     if (!globalThis.navigation) frame.sandbox.value = `${lockedIn} allow-modals allow-downloads`
     frame.src = address
-    // Out of reach after all: a redirection led away from the server, or there was no answer.
     frame.onload = () => {
-      if (!windowOf(frame)) return openForeign(accepted)
+      const page = windowOf(frame)
+      // Out of reach after all: a redirection led away from the server, or there was no answer.
+      if (!page) return openForeign(accepted)
       byServer = true
-      onState('shown', accepted)
+      onState(isErrorPage(page) ? 'failed' : 'shown', accepted)
     }
     place.append(frame)
     equip(frame)
@@ -149,6 +150,12 @@ function windowOf({ contentWindow }: HTMLIFrameElement | HTMLObjectElement): Ser
   } catch {
     return undefined
   }
+}
+
+/** What a broken server sends in place of a page. */
+function isErrorPage({ performance }: Window) {
+  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return navigation !== undefined && navigation.responseStatus >= 500
 }
 
 /** On a phone the page is alone in its window, so links that ask for another one open in the same. */

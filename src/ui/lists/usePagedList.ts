@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { reloadMissing } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { onLateAnswer } from '../../app/stack'
@@ -54,6 +55,7 @@ export interface Task<Refer = Record<string, unknown>> {
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
   const { path, fixed = {}, record } = definition
   const { limit, offset, query, filterValues } = request
+  if (offset === 0) reloadMissing() // whoever pulls wants the names and buttons of the rows, too
   const question = [{ limit, offset }, fixed, query, sentFilters(filterValues)]
     .map(encodeQuery)
     .filter(Boolean)
