@@ -43,10 +43,10 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
   tabs?: ListTab[]
   tag?: (item: Item) => ReactNode
   /** What else can be done to a row; it stands before the usual actions. */
-  swipe?: PagedListViewProps<Item>['swipe']
+  swipe?: PagedListViewProps<NoInfer<Item>>['swipe']
   /** What is special about pinning and publishing here, such as `pinsWithTrue(module)`. */
-  pin?: Partial<RowAction<Item>>
-  publish?: Partial<RowAction<Item>>
+  pin?: Partial<RowAction<NoInfer<Item>>>
+  publish?: Partial<RowAction<NoInfer<Item>>>
 }
 
 /** Records that went through approval, for those who publish them. */

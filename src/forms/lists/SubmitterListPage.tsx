@@ -39,11 +39,11 @@ interface SubmitterListPageProps<Item> extends ModuleRecords<Item> {
   /** What a tap on a card does that can still be changed. */
   editLabel?: string
   /** Where whoever writes a record also publishes it: `publish={publishByStatus(module)}` puts the button on its card. */
-  publish?: RowAction<Item>
+  publish?: RowAction<NoInfer<Item>>
   /** Stands in place of these in the corner of a card, and of its last change. */
   corner?: (item: Item) => ReactNode
   /** What can be done behind a row; without it, drafts can be deleted. */
-  swipe?: PagedListViewProps<Item>['swipe']
+  swipe?: PagedListViewProps<NoInfer<Item>>['swipe']
 }
 
 /** A member's own records. What isn't sent in yet, or came back, can be changed; the others tell how they fare. */

@@ -2,7 +2,7 @@ import { apiDelete, apiPost } from '../../app/requests'
 import type { RowAction } from './rowActions'
 
 // What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
-// `{ ...publishRow(module, isApproved), change: (notice, reply) => ({ ...notice, ...reply.json() }) }`
+// `{ ...publishRow(module, isApproved), change: (_, reply) => reply.json() }`
 
 interface Identified {
   id: string | null
@@ -55,12 +55,10 @@ export const publishedPlainly = {
 }
 
 /** For records whose status alone tells whether they are published: 1 waits for it, 2 is. */
-export const publishByStatus = <Item extends Identified & { status: number | null }>(
-  module: string,
-): RowAction<Item> => ({
+export const publishByStatus = (module: string): RowAction<Identified & { status: number | null }> => ({
   ...publishing(module, ({ status }) => status === 2),
   offered: ({ status }) => status === 1 || status === 2,
-  change: item => ({ ...item, status: item.status === 2 ? 1 : 2 }),
+  change: ({ status }) => ({ status: status === 2 ? 1 : 2 }),
 })
 
 const publishing = <Item extends Identified>(module: string, isPublished: (item: Item) => boolean) => ({

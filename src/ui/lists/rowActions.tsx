@@ -13,8 +13,8 @@ export interface RowAction<Item> {
   /** Without a question the action runs at once. */
   question?: string | ((item: Item) => string)
   send: (item: Item) => Promise<Reply>
-  /** The row as it is now. Without it, and where it gives nothing back, the row leaves the list. */
-  change?: (item: Item, reply: Reply) => Item | undefined
+  /** What is different about the row now. Without it, and where it gives nothing back, the row leaves the list. */
+  change?: (item: Item, reply: Reply) => Partial<Item> | undefined
   /** The action changes the order of the rows. */
   reorders?: boolean
   /** What the member is told; nothing where the row says it. */
@@ -46,7 +46,8 @@ export async function runRowAction<Item>(
     if (error instanceof RequestFailure) list.refresh()
     throw error
   })
-  const changed = action.change?.(item, reply)
+  const changes = action.change?.(item, reply)
+  const changed = changes && { ...item, ...changes }
   if (changed && answersStill(list, item, changed)) list.replace(item, changed)
   else list.remove(item)
   if (action.reorders) list.refresh()
