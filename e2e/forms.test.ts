@@ -62,7 +62,7 @@ test('a record with every kind of field is saved, opened again and submitted', a
     platformNotice: null,
     smsNotice: true,
     members: [{ userId: 'u2', user: { realname: '陈志远' } }],
-    people: expect.arrayContaining([{ userId: 'u25', username: '梁佳怡' }]),
+    people: expect.arrayContaining([{ userId: 'u25', username: expect.any(String) }]),
     orgs: [{ deptId: 'd-SZ01', deptName: '省直第一支部' }, {}, {}],
     coverId: expect.any(String),
     attachList: [{ fileName: '方案.docx' }, { fileName: '名单.pdf' }],

@@ -43,8 +43,26 @@ export function timeText(time: Date): string {
   return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
 }
 
-/** The time so many days (parts of a day, too) after the world's beginning; before it, when negative. */
-export const daysFrom = (world: World, days: number) => timeText(new Date(world.now.getTime() + days * 86400_000))
+const [opening, closing] = [8.5 * 60, 17.5 * 60]
+
+/**
+ * The time so many working days (parts of a day, too) after the world's beginning; before it, when negative. Things
+ * happen while people are at work, whenever the server was started.
+ */
+export function daysFrom(world: World, days: number): string {
+  const time = new Date(world.now)
+  const clock = ((time.getTime() / 60_000 + 8 * 60) % 1440) - opening
+  let minutes = Math.min(Math.max(clock, 0), closing - opening) + days * (closing - opening)
+  const step = days > 0 ? 1 : -1
+  while (isWeekend(time) || minutes < 0 || minutes > closing - opening) {
+    if (!isWeekend(time)) minutes -= step * (closing - opening)
+    time.setTime(time.getTime() + step * 86400_000)
+  }
+  const midnight = Math.floor((time.getTime() + 8 * 3600_000) / 86400_000) * 86400_000 - 8 * 3600_000
+  return timeText(new Date(midnight + (opening + minutes) * 60_000))
+}
+
+const isWeekend = (time: Date) => new Date(time.getTime() + 8 * 3600_000).getUTCDay() % 6 === 0
 
 /** The same without the time. */
 export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)

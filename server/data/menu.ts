@@ -1,4 +1,5 @@
 import type { Row } from '../world.ts'
+import { iconsFor, spareIcons } from './menuIcons.ts'
 
 /** A title, and the end of the screen's address below the section's own. */
 type Entries = string
@@ -35,7 +36,7 @@ const groups: Record<string, Section[]> = {
       `请假申请 qjsq, ${review}, 请假记录 qjjl/ld, 处室请假 qjjl/cs, 节假日设置 jjr, 工作时间 gzsj`,
     ],
     ['用车管理', 'van', '/zhbg/pcgl', `用车申请 pcsq, ${review}, 用车列表 pclb, 处室用车 auth`],
-    ['用餐管理', 'calendar', '/zhbg/ycgl', `用餐申请 ycsq, ${review}, 用餐列表 yclb, 处室用餐 auth`],
+    ['用餐管理', 'store', '/zhbg/ycgl', `用餐申请 ycsq, ${review}, 用餐列表 yclb, 处室用餐 auth`],
     ['用章管理', 'approve', '/zhbg/yzgl', `用章申请 yzsq, ${review}, 用章列表 yzlb, 处室用章 auth`],
     ['机关展示', 'panel', '/zhbg', '成果展示 cgzs, 机关建设 jgjs'],
   ],
@@ -55,9 +56,9 @@ const groups: Record<string, Section[]> = {
     ['成果管理', 'trophy', '/czyz/cggl', `成果报送 list, 成果列表 cglb, 成果管理 csgl, ${review}`],
     ['活动审核', 'calendar_check', '/czyz/hdsh', `活动申请 csgl, 活动列表 hdlb, ${review}`],
     ['活动成果', 'gain', '/czyz/cgsh', results],
-    ['问卷与约稿', 'list', '/czyz', '问卷管理 survey, 问卷列表 survey/receive, 定向约稿 dxyg'],
+    ['问卷与约稿', 'survey', '/czyz', '问卷管理 survey, 问卷列表 survey/receive, 定向约稿 dxyg'],
     ['表彰管理', 'crown', '/czyz/bzgl', '表彰文件 bzwj, 表彰模板 bzmb, 表彰列表 list'],
-    ['民主监督', 'through', '/zxmzjd', '成果发布 cgfb'],
+    ['民主监督', 'penoncel', '/zxmzjd', '成果发布 cgfb'],
   ],
   组织建设: [
     ['成员管理', 'worker', '/zzjs/mygl', '成员列表 myzc, 注册审核 myzcAuth'],
@@ -141,7 +142,7 @@ const groups: Record<string, Section[]> = {
       '企业家注册 qyj, 黑名单 qyjhmd, 创建活动 hddk/create, 活动打卡 hddk, 积分排名 integral',
     ],
     ['信息发布', 'fabu', '/zmgzwyh/xxfbgl', `信息管理 issue, 接收信息 accept, ${review}, 全部信息 succ`],
-    ['问卷管理', 'list', '/zmgzwyh/dygl', '问卷管理 wjgl, 接收列表 jslb'],
+    ['问卷管理', 'survey', '/zmgzwyh/dygl', '问卷管理 wjgl, 接收列表 jslb'],
   ],
   综合考评: [
     ['考评通知', 'bell', '/zhkp', '考评通知 kptz, 通知列表 kptzlb'],
@@ -181,12 +182,17 @@ export const menu = (origin: string): Row[] => [
       ),
     }),
   ),
-  node('help', '使用帮助', { app: true, url: `${origin}/disclaimer.html` }),
+  node('help', '使用帮助', { app: true, url: `${origin}/admin/help` }),
 ]
 
-function screens(id: string, appIcon: string, base: string, entries: Entries): Row[] {
+/** A section's first function has the section's icon, each other one an icon for what it does. */
+function screens(id: string, sectionIcon: string, base: string, entries: Entries): Row[] {
+  const shown = new Set<string>()
   return entries.split(', ').map((entry, index) => {
     const [title = '', end] = entry.split(' ')
+    const fitting = [...(index ? [] : [sectionIcon]), ...iconsFor(title), ...spareIcons]
+    const appIcon = fitting.find(icon => !shown.has(icon)) ?? sectionIcon
+    shown.add(appIcon)
     return node(`${id}-${index}`, title, { app: true, appIcon, appUrl: `${base}/${end}` })
   })
 }

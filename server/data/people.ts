@@ -97,24 +97,34 @@ function flatten(branches: Branch[], parentId: string): Dept[] {
 }
 
 const surnames = '王李张刘陈杨黄赵吴周徐孙马朱胡郭何林罗高郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
-const givenNames = (
-  '伟 芳 娜 敏 静 丽 强 磊 军 洋 勇 艳 杰 涛 明 超 秀兰 霞 平 刚 桂英 文博 雨桐 子涵 思远 晓东 佳怡 建国 海燕 志强 ' +
-  '慧敏 立新 春梅 浩然 梦洁 宇航 雅琴 国栋 婉清 承志 若琳 一鸣 景行 嘉禾 书涵 明轩 清越'
-).split(' ')
-const jobs = ['10401', '10402', '10403', '10404', '10405']
-const units = [
-  '省第一人民医院',
-  '理工大学',
-  '城市规划设计院',
-  '东海律师事务所',
-  '省农业科学院',
-  '实验中学',
-  '云帆科技有限公司',
-]
-const majors = ['经济金融', '教育', '医药卫生', '法律', '科学技术', '文化艺术']
+const womensNames = '芳 娜 敏 静 丽 艳 秀兰 霞 桂英 雨桐 佳怡 海燕 慧敏 春梅 梦洁 雅琴 婉清 若琳 嘉禾 书涵 清越'.split(
+  ' ',
+)
+const mensNames =
+  '伟 强 磊 军 洋 勇 杰 涛 明 超 平 刚 文博 子涵 思远 晓东 建国 志强 立新 浩然 宇航 国栋 承志 一鸣 景行 明轩'.split(' ')
+const jobs = ['10405', '10404', '10405', '10403', '10405', '10405', '10402', '10405', '10401', '10405']
 
-const nameOf = (index: number) =>
-  pick([...surnames], index * 7 + 3) + pick(givenNames, index * 5 + Math.floor(index / 47))
+const professions: [unit: string, job: string, major: string][] = [
+  ['省第一人民医院', '主任医师', '医药卫生'],
+  ['理工大学', '教授', '教育'],
+  ['省城市规划设计院', '高级工程师', '科学技术'],
+  ['东海律师事务所', '律师', '法律'],
+  ['省农业科学院', '研究员', '科学技术'],
+  ['杭州第二实验中学', '高级教师', '教育'],
+  ['省社会科学院', '副研究员', '经济金融'],
+  ['省文化馆', '研究馆员', '文化艺术'],
+  ['东海银行', '高级经济师', '经济金融'],
+]
+
+const firms: [name: string, scope: string, address: string, people: number, revenue: number][] = [
+  ['云帆科技有限公司', '软件开发、信息系统集成服务', '江南大道 588 号', 87, 4800],
+  ['江南食品股份有限公司', '食品生产、预包装食品销售', '萧山经济技术开发区建设二路 96 号', 860, 62000],
+  ['启明新材料有限公司', '高分子材料研发、生产与销售', '钱塘新区纬六路 18 号', 312, 27500],
+  ['远山文化传播有限公司', '会展服务、文艺创作、广告设计', '西溪路 525 号', 42, 1600],
+]
+
+const nameOf = (index: number, isMan: boolean) =>
+  pick([...surnames], index * 7 + 3) + pick(isMan ? mensNames : womensNames, index * 5 + Math.floor(index / 47))
 
 /** The members; those with an account of their own come first. */
 export function members(world: World): Row[] {
@@ -131,29 +141,36 @@ export function members(world: World): Row[] {
 function member(world: World, index: number, dept: Dept, account?: (typeof accounts)[number]): Row {
   const id = `u${index + 1}`
   const phone = `139${String(10000000 + index * 7919).slice(0, 8)}`
-  const birthday = `19${60 + (index % 40)}-0${1 + (index % 9)}-1${index % 10}`
-  const qzJob = pick(jobs, index)
+  const birthday = `19${60 + (index % 36)}-0${1 + (index % 9)}-1${index % 10}`
+  const gender = index % 2
+  const firm = dept.code === 'QYJLYH' ? company(index) : null
+  const [unitName, job, majors] = firm
+    ? [firm.companyName, '总经理', '经济金融']
+    : dept.parentId === 'd-OFFICE'
+      ? ['省委会机关', '机关干部', '行政管理']
+      : pick(professions, index)
   return {
     id,
     username: account?.username ?? phone,
-    realname: account?.name ?? nameOf(index),
-    gender: index % 2,
+    realname: account?.name ?? nameOf(index, gender === 1),
+    gender,
     phone,
     email: `${id}@example.com`,
     birthday,
-    idCard: `330106${birthday.replaceAll('-', '')}${1000 + (index % 9000)}`,
-    job: pick(['主任医师', '教授', '工程师', '律师', '研究员', '教师', '总经理'], index),
-    unitName: pick(units, index),
-    qzJob,
-    enterprise: dept.code === 'QYJLYH',
+    // The last digit but one is odd for men.
+    idCard: `330106${birthday.replaceAll('-', '')}${10 + (index % 90)}${2 + gender}${index % 10}`,
+    job,
+    unitName,
+    qzJob: pick(jobs, index),
+    enterprise: firm !== null,
     province: '浙江省',
     city: '杭州市',
     district: '西湖区',
-    company: dept.code === 'QYJLYH' ? company(index) : null,
+    company: firm,
     deptId: dept.id,
     dept: { id: dept.id, deptName: dept.deptName, code: dept.code },
     deptList: [],
-    majors: pick(majors, index),
+    majors,
     enable: true,
     black: false,
     delete: false,
@@ -169,18 +186,21 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
   }
 }
 
-const company = (index: number) => ({
-  id: `c${index}`,
-  companyName: pick(['云帆科技有限公司', '江南食品股份有限公司', '启明新材料有限公司', '远山文化传播有限公司'], index),
-  companyCode: `91330100MA2${String(10000 + index * 37)}`,
-  province: '浙江省',
-  city: '杭州市',
-  district: '滨江区',
-  putAddress: '江南大道 588 号',
-  businessScope: '软件开发、技术服务、货物进出口',
-  insurancePersonNum: 86 + index,
-  yearRatalMoney: 1200 + index * 10,
-})
+function company(index: number) {
+  const [companyName, businessScope, putAddress, insurancePersonNum, yearRatalMoney] = pick(firms, index - 1)
+  return {
+    id: `c${index}`,
+    companyName,
+    companyCode: `91330100MA2${String(10000 + index * 37)}`,
+    province: '浙江省',
+    city: '杭州市',
+    district: '滨江区',
+    putAddress,
+    businessScope,
+    insurancePersonNum,
+    yearRatalMoney,
+  }
+}
 
 /** A member as other records carry it. */
 export function person(world: World, index: number) {

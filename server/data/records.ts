@@ -4,7 +4,7 @@ import { person } from './people.ts'
 /** What every record begins with. Half of them belong to the first account, and each other account has its share. */
 function head(world: World, prefix: string, index: number) {
   const user = person(world, pick([0, index + 3, 0, 1, 0, 2], index))
-  const crTime = daysFrom(world, -0.05 - index * 0.8)
+  const crTime = daysFrom(world, -0.03 * prefix.length - index * 0.83)
   return {
     id: `${prefix}-${index + 1}`,
     crUser: user.realname,

@@ -9,7 +9,7 @@ export const association: Family = {
   resources: [
     {
       path: '/admin/entre/assoc/content',
-      seed: articles('association', 'service', [{}], 24),
+      seed: articles('association', 'association', [{}], 24),
       flow: { code: 'ENTERPRISER_INFO_FLOW', name: '联谊会信息' },
     },
   ],

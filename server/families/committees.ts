@@ -1,12 +1,13 @@
-import { articles, type Field, submission } from '../data/articles.ts'
+import { articles, submission } from '../data/articles.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
 import { type Column, number, other, period, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { depts } from '../data/people.ts'
 import { records } from '../data/records.ts'
+import { stories } from '../data/stories.ts'
 import type { Family } from '../family.ts'
 import { published } from '../resources.ts'
-import { daysFrom, pick, type World } from '../world.ts'
+import { dayFrom, pick, type World } from '../world.ts'
 
 export const activity: Column[] = [
   text('活动名称', 'title', required),
@@ -36,33 +37,42 @@ const activityTypes = categoryTree('SOCIETY_ACTIVITY_TYPE', {
 
 const committeesOf = (world: World) => world.of(depts).filter(dept => dept.parentId === 'd-ZMGZJG')
 const shareOfWork = ['CZYZ', 'SHFW', 'XCZS', 'ZZJS']
-const fieldsOfWork: Field[] = ['politics', 'service', 'publicity', 'organisation']
+/** The committee whose trade a kind of service is; any other activity may be anybody's. */
+const inCharge: Record<string, string> = { SHFW01: 'YW', SHFW02: 'JY', SHFW03: 'KJ', SHFW04: 'FZ' }
 
 /** Results of activities: by line of work, by type of activity, and by committee. */
 export const special = records(96, 'special', (index, world) => {
   const activityType = pick(shareOfWork, index)
-  const committee = pick(committeesOf(world), Math.floor(index / 4))
   const kinds = activityTypes.filter(type => type.parentId === `type-${activityType}`)
   const kind = kinds.length > 0 ? pick(kinds, Math.floor(index / 4)) : undefined
+  const code = kind?.code ?? activityType
+  const all = committeesOf(world)
+  const committee = all.find(each => each.code === inCharge[code]) ?? pick(all, Math.floor(index / 4))
   return {
-    ...submission(world, pick(fieldsOfWork, index), Math.floor(index / 4), 4 + (index % 4)),
+    ...submission(world, stories[code] ? code : activityType, Math.floor(index / 4), index % 4, committee.deptName),
     activityType,
     type: activityType,
-    categoryCode: kind?.code ?? activityType,
+    categoryCode: code,
     types: kind ? [{ id: `${index}`, typeId: kind.id, typeCode: kind.code, typeName: kind.name }] : [],
     specialDeptId: committee.id,
     specialDept: { id: committee.id, deptName: committee.deptName, code: committee.code },
   }
 })
 
-const activities = records(48, 'activity', (index, world) => ({
-  ...submission(world, 'service', index),
-  activityType: pick(shareOfWork, index),
-  startTime: daysFrom(world, 6 - index),
-  endTime: daysFrom(world, 6.2 - index),
-  address: pick(['文化礼堂', '社区服务中心', '理工大学体育馆'], index),
-  userCount: 20 + index,
-}))
+const activities = records(48, 'activity', (index, world) => {
+  const activityType = pick(shareOfWork, index)
+  const subject = activityType === 'SHFW' ? pick(Object.keys(inCharge), Math.floor(index / 4)) : activityType
+  const day = dayFrom(world, 6 - index)
+  return {
+    ...submission(world, subject, index),
+    activityType,
+    type: activityType,
+    startTime: `${day} 09:00:00`,
+    endTime: `${day} 16:30:00`,
+    address: pick(['文化礼堂', '社区服务中心', '理工大学报告厅', '高新区创业园'], index),
+    userCount: 20 + index,
+  }
+})
 
 /** Activities of the committees and the lines of work, with their results. */
 export const committees: Family = {
@@ -75,7 +85,7 @@ export const committees: Family = {
       flow: { code: 'SPECIAL_CONTENT_FLOW', name: '活动成果' },
     },
     { path: '/admin/special/activity', seed: activities, flow: { code: 'SPECIAL_ACTIVITY_FLOW', name: '活动申请' } },
-    { path: '/admin/democratic/achievement', seed: articles('supervision', 'politics', [{}], 24) },
+    { path: '/admin/democratic/achievement', seed: articles('supervision', 'supervision', [{}], 24) },
   ],
   forms: {
     App_ZMGZWYH_HDSQ: activity,

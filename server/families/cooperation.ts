@@ -15,11 +15,7 @@ export const cooperation: Family = {
   resources: [
     {
       path: '/admin/qz/cooperate/data',
-      seed: articles(
-        'cooperation',
-        ['politics', 'service', 'publicity', 'organisation', 'service'],
-        ofType('1', '2', '3', '4', '5'),
-      ),
+      seed: articles('cooperation', 'cooperation', ofType('1', '2', '3', '4', '5')),
       lists: { 'audited/page': submitted },
       flow: { code: ({ type }) => partnerFlows[String(type)] ?? '', name: '合作信息' },
     },

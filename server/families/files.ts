@@ -2,8 +2,10 @@ import { readFileSync } from 'node:fs'
 import { Readable } from 'node:stream'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { wordDocument, workbook } from '../data/officeFiles.ts'
 import { writePdf } from '../data/pdf.ts'
 import { landscape, portrait, signature } from '../data/pictures.ts'
+import { cover, scene } from '../data/scenes.ts'
 import { currentVersion } from '../data/version.ts'
 import { writeZip } from '../data/zip.ts'
 import type { Family } from '../family.ts'
@@ -24,6 +26,7 @@ const types: Record<string, string> = {
   gif: 'image/gif',
   pdf: 'application/pdf',
   mp4: 'video/mp4',
+  xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
   docx: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
   apk: 'application/vnd.android.package-archive',
 }
@@ -67,7 +70,9 @@ export function staticRoutes(app: FastifyInstance, world: World) {
     const path = pathOf(request.url)
     const bytes = world.of(noUploads).get(path) ?? drawn(path)
     if (!bytes) return reply.callNotFound()
-    const type = types[endingOf(path).toLowerCase()] ?? 'application/octet-stream'
+    const type = drawing.test(path)
+      ? 'image/svg+xml'
+      : (types[endingOf(path).toLowerCase()] ?? 'application/octet-stream')
     return endingOf(path) === 'apk' ? sendSlowly(reply, bytes, type, world) : sendBytes(request, reply, bytes, type)
   })
 }
@@ -83,17 +88,28 @@ function drawn(path: string): Buffer | undefined {
   return bytes
 }
 
+/** Articles' pictures consist of lines and shapes, whatever their ending says: browsers go by the type. */
+const drawing = /\/(scene|cover)\/(.+)\.png$/
+
+function drawingOf(path: string): string | undefined {
+  const [, folder, name = ''] = path.match(drawing) ?? []
+  return folder === 'cover' ? cover(name) : folder && scene(name)
+}
+
 function makeFile(path: string): Buffer | undefined {
+  const drawing = drawingOf(path)
+  if (drawing) return Buffer.from(drawing)
   const name = path.split('/').at(-1) ?? ''
   const number = Number.parseInt(name, 10) || name.length
   const ending = endingOf(name).toLowerCase()
   if (ending === 'png' || ending === 'jpg') {
     if (path.includes('/avatar/')) return portrait(number)
     if (path.includes('/signature/')) return signature(number)
-    return path.includes('/cover/') ? landscape(number, 360, 480) : landscape(number)
+    return landscape(number)
   }
   if (ending === 'pdf') return writePdf(documentPages(name))
-  if (ending === 'docx' || ending === 'doc') return writeZip(wordDocument(name))
+  if (ending === 'docx' || ending === 'doc') return wordDocument(name)
+  if (ending === 'xlsx') return workbook(name)
   if (ending === 'apk')
     return writeZip({ 'AndroidManifest.xml': '<manifest/>', 'assets/app.bin': Buffer.alloc(1_500_000) })
   return ending === 'mp4' ? clip : undefined
@@ -111,22 +127,6 @@ function documentPages(name: string): string[][] {
   const stem = name.replace(/(\.docx?)?\.pdf$/, '')
   const title = /[\u4e00-\u9fff]/.test(stem) ? stem : '关于做好下半年重点工作的通知'
   return Array.from({ length: 5 }, (_, page) => [page ? `${title}（第 ${page + 1} 页）` : title, ...letter])
-}
-
-function wordDocument(name: string): Record<string, string> {
-  const word = 'http://schemas.openxmlformats.org/wordprocessingml/2006/main'
-  const packages = 'http://schemas.openxmlformats.org/package/2006'
-  const main = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document.main+xml'
-  const relation = 'http://schemas.openxmlformats.org/officeDocument/2006/relationships/officeDocument'
-  return {
-    '[Content_Types].xml':
-      `<Types xmlns="${packages}/content-types"><Default Extension="rels" ContentType="application/vnd.` +
-      `openxmlformats-package.relationships+xml"/><Override PartName="/word/document.xml" ContentType="${main}"/></Types>`,
-    '_rels/.rels':
-      `<Relationships xmlns="${packages}/relationships"><Relationship Id="r1" Type="${relation}" ` +
-      'Target="word/document.xml"/></Relationships>',
-    'word/document.xml': `<w:document xmlns:w="${word}"><w:body><w:p><w:r><w:t>${name}</w:t></w:r></w:p></w:body></w:document>`,
-  }
 }
 
 /** Over a third of a second, so that progress can be seen. */

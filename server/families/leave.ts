@@ -1,25 +1,37 @@
 import type { FastifyInstance } from 'fastify'
 import { answer, choice, date, days, number, period, required, text, textArea } from '../data/columns.ts'
+import { holidays } from '../data/holidays.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
 import { dayFrom, pick, type Row, type World } from '../world.ts'
 
-const reasons = ['家中老人住院，需要陪护', '参加子女毕业典礼', '年度体检', '回乡探亲', '外出参加学术会议']
+const [personal, ill, holiday, official] = ['10501', '10502', '10503', '10506']
+const occasions: [type: string, reason: string, days: number, hours: number][] = [
+  [personal, '家中老人住院，需要陪护', 2, 0],
+  [ill, '感冒发烧，遵医嘱休息', 1, 0],
+  [holiday, '陪家人回乡探亲', 3, 0],
+  [official, '参加全国学术年会', 2, 0],
+  [personal, '参加孩子家长会', 0, 3],
+  [ill, '到医院复查', 0, 3],
+]
 
-const leaves = records(46, 'leave', (index, world, username) => ({
-  leaveType: '1',
-  username,
-  type: pick(['10501', '10502', '10503', '10506'], index),
-  startTime: `${dayFrom(world, 3 - index)} 08:30`,
-  endTime: `${dayFrom(world, 3 - index + (index % 3))} ${index % 2 ? '17:30' : '12:00'}`,
-  days: (index % 3) + (index % 2),
-  hours: index % 2 ? 0 : 4,
-  reason: pick(reasons, index),
-  qzJob: '10405',
-  status: pick([1, 2, 3, 2, 0], Math.floor(index / 2)),
-}))
+const leaves = records(46, 'leave', (index, world, username) => {
+  const [type, reason, days, hours] = pick(occasions, index)
+  return {
+    leaveType: '1',
+    username,
+    type,
+    startTime: `${dayFrom(world, 4 - index)} 08:30`,
+    endTime: `${dayFrom(world, 4 - index + Math.max(days - 1, 0))} ${hours ? '11:30' : '17:30'}`,
+    days,
+    hours,
+    reason,
+    qzJob: '10405',
+    status: pick([1, 2, 3, 2, 0], Math.floor(index / 2)),
+  }
+})
 
 /** Leaves, and among them some that call off an earlier one. */
 function leavesAndCancellations(world: World): Row[] {
@@ -46,17 +58,7 @@ export const leave: Family = {
     },
     {
       path: '/admin/attendance/workTime',
-      seed: world =>
-        Array.from({ length: 12 }, (_, index) => ({
-          id: `workTime-${index + 1}`,
-          title: `${world.now.getFullYear() - Math.floor(index / 2)} 年${index % 2 ? '夏季' : '冬季'}作息时间`,
-          startTime: milliseconds(dayFrom(world, -index * 182)),
-          endTime: milliseconds(dayFrom(world, (1 - index) * 182 - 1)),
-          amStart: '08:30',
-          amEnd: '12:00',
-          pmStart: index % 2 ? '14:30' : '14:00',
-          pmEnd: index % 2 ? '18:00' : '17:30',
-        })),
+      seed: workTimes,
       complete: row => ({ ...row, startTime: milliseconds(row.startTime), endTime: milliseconds(row.endTime) }),
     },
     { path: '/admin/attendance/holiday', seed: holidays },
@@ -93,35 +95,24 @@ export const leave: Family = {
 /** These days travel as numbers; a form sends a new one as a text, and one that it left alone as it came. */
 const milliseconds = (day: unknown) => (typeof day === 'string' ? new Date(`${day}T00:00:00+08:00`).getTime() : day)
 
-const feasts: [name: string, begin: string, end: string, days: number, repair: string[]][] = [
-  ['元旦', '01-01', '01-02', 1, []],
-  ['春节', '02-10', '02-18', 8, ['02-04', '02-19']],
-  ['清明节', '04-04', '04-07', 3, ['04-08']],
-  ['劳动节', '05-01', '05-06', 5, ['04-28', '05-11']],
-  ['端午节', '06-10', '06-11', 1, []],
-  ['中秋节', '09-15', '09-18', 3, ['09-14']],
-  ['国庆节', '10-01', '10-08', 7, ['09-29', '10-12']],
-]
-
-function holidays(world: World): Row[] {
-  const years = [0, 1, 2].map(back => world.now.getFullYear() - back)
-  return years.flatMap(year =>
-    feasts.map(([name, begin, end, totalDay, repair], index) => ({
-      id: `holiday-${year}-${index + 1}`,
-      year,
-      name,
-      beginTime: `${year}-${begin}`,
-      endTime: `${year}-${end}`,
-      totalDay,
-      enable: true,
-      repairDay: repair.length > 0,
-      dayList: repair.map(day => ({
-        id: `day-${year}-${day}`,
-        referId: `holiday-${year}-${index + 1}`,
-        day: `${year}-${day}`,
-      })),
-    })),
-  )
+/** Winter hours from October, summer hours from May; the hours of today first. */
+function workTimes(world: World): Row[] {
+  const [year = 0, month = 0] = dayFrom(world, 0).split('-').map(Number)
+  const current = year * 2 + (month >= 10 ? 1 : month >= 5 ? 0 : -1)
+  return Array.from({ length: 12 }, (_, index) => {
+    const begun = Math.floor((current - index) / 2)
+    const isSummer = (current - index) % 2 === 0
+    return {
+      id: `workTime-${index + 1}`,
+      title: `${begun} 年${isSummer ? '夏季' : '冬季'}作息时间`,
+      startTime: milliseconds(isSummer ? `${begun}-05-01` : `${begun}-10-01`),
+      endTime: milliseconds(isSummer ? `${begun}-09-30` : `${begun + 1}-04-30`),
+      amStart: '08:30',
+      amEnd: '12:00',
+      pmStart: isSummer ? '14:30' : '14:00',
+      pmEnd: isSummer ? '18:00' : '17:30',
+    }
+  })
 }
 
 function attendanceRoutes(api: FastifyInstance) {

@@ -39,7 +39,7 @@ export const manuscripts: Family = {
         const manuscriptType = pick(['16701', '16702', '16705', '16706'], index)
         const notice = manuscriptKinds.find(kind => kind.manuscriptType === manuscriptType)
         return {
-          ...submission(world, 'politics', Math.floor(index / 4), 5 + (index % 4)),
+          ...submission(world, manuscriptType, Math.floor(index / 4), index % 4),
           manuscriptType,
           type: notice?.type ?? null,
         }

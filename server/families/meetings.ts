@@ -16,59 +16,14 @@ import {
   viewOnly,
 } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { members, person } from '../data/people.ts'
-import { file, records } from '../data/records.ts'
+import { calledMeetings } from '../data/meetings.ts'
+import { members } from '../data/people.ts'
+import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { dayFrom, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
-
-const titles = [
-  '常委会（扩大）会议',
-  '第三次主委会议',
-  '参政议政工作专题会',
-  '民营经济高质量发展座谈会',
-  '内部监督委员会季度会议',
-  '新成员培训班开班式',
-  '关于学习贯彻全省组织工作会议精神、部署下半年基层组织建设与社会服务重点任务并听取各市委会意见建议的专题会议',
-]
-const places = ['省委会机关三楼会议室', '杭州市人民大会堂', '线上会议', '理工大学图书馆报告厅']
-
-const calledMeetings = records(32, 'meeting', (index, world) => {
-  const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
-  const start = { 3: -0.04, 4: -10 - index, 5: 4 }[status] ?? 3 + index * 0.5
-  return {
-    title: pick(titles, index),
-    type: pick(['1', '2', '3', '4', '5'], index),
-    startTime: daysFrom(world, start),
-    endTime: daysFrom(world, start + 0.13),
-    address: pick(places, index),
-    reportDate: dayFrom(world, start - 2),
-    reportStartTime: daysFrom(world, start - 0.04),
-    reportEndTime: daysFrom(world, start),
-    presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],
-    content: '请参会人员提前十分钟入场，并将手机调至静音。',
-    qrCode: `MEETING:meeting-${index + 1}`,
-    attachList: [file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
-    users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => ({
-      id: `meeting-${index + 1}-user-${place + 1}`,
-      meetingId: `meeting-${index + 1}`,
-      userId: person(world, each).id,
-      user: person(world, each),
-      joinStatus: pick(['10301', '10302', '10301', '10303', '10304'], index + place),
-      signIn: false,
-    })),
-    userCount: 5,
-    publishStatus: status > 1,
-    publishTime: status > 1 ? daysFrom(world, -index) : null,
-    noticeCycle: 1 + (index % 3),
-    platformNotice: true,
-    smsNotice: index % 2 === 0,
-    smsContent: index % 2 === 0 ? `您好，${pick(titles, index)}即将召开，请准时参加。请回复【参加】或【请假】` : null,
-    status,
-  }
-})
+import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
 
 /** Whoever was chosen in the form, else the first members, still to answer. */
 function invited(meeting: Row, world: World): Row[] {
@@ -145,7 +100,7 @@ export const meetings: Family = {
           title: meeting.title,
           meetingId: meeting.id,
           meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
-          reason: pick(['与门诊时间冲突', '出差在外', '已安排授课'], index),
+          reason: pick(['当天有门诊，无法调班', '出差在外，无法赶回', '与授课时间冲突'], index),
           applyTime: daysFrom(world, -index),
           status: pick([1, 2, 0, 3], Math.floor(index / 2)),
         }

@@ -17,17 +17,18 @@ function mailbox(world: World, member: Row): Row[] {
   return boxes.get(member.id) ?? []
 }
 
-const events = [
-  '您的用车申请已通过',
-  '您提交的稿件已被采用',
-  '您有一条积分到账',
-  '会议时间有调整',
-  '您的获奖信息需要完善',
+const events: [title: string, text: string][] = [
+  ['您的用车申请已通过', '车辆已安排，请在出发前十分钟到机关大门等候。'],
+  ['您提交的稿件已被采用', '感谢您的辛勤付出，稿件将刊登在下一期Drux讯上。'],
+  ['您有一条积分到账', '阅读文章获得 2 积分，可在积分商城兑换礼品。'],
+  ['会议时间有调整', '参政议政工作专题会改在下午两点半召开，地点不变。'],
+  ['您的获奖信息需要完善', '请补充获奖证书的照片，再次提交。'],
 ]
 
 const mail = (world: World, type: 'notice' | 'message', count: number): Row[] =>
   Array.from({ length: count }, (_, index) => {
-    const title = type === 'notice' ? pick(noticeTitles, index) : pick(events, index)
+    const announced = pick(noticeTitles, index)
+    const [title, text] = type === 'notice' ? [announced, noticeText(announced)] : pick(events, index)
     const questionnaire = { 4: 'Questionnaire_1', 9: 'Questionnaire_2' }[index] ?? null
     return {
       id: `${type}-${index + 1}`,
@@ -39,7 +40,7 @@ const mail = (world: World, type: 'notice' | 'message', count: number): Row[] =>
         tip: index % 4 === 3 ? null : questionnaire ? '问卷' : type === 'notice' ? '公告' : '提醒',
         referType: questionnaire,
         senderName: '省委会办公室',
-        content: noticeText(title),
+        content: text.startsWith('<') ? text : `<p>${text}</p>`,
       },
     }
   })

@@ -7,13 +7,42 @@ import { dayFrom, pick } from '../world.ts'
 
 const applicant = [text('经办人', 'operator', required), text('经办人部门', 'dept.deptName', viewOnly)]
 
-const causes = [
-  '赴义乌调研小微企业融资情况',
-  '接送专家参加民营经济座谈会',
-  '基层组织换届考察',
-  '全省组织工作会议会务保障',
-  '赴结对帮扶村开展义诊活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
-  '参加省政协专题协商会',
+const [car, van, bus] = ['12101', '12102', '12103']
+const trips: [cause: string, destination: string, vehicleType: string, people: number, days: number][] = [
+  ['赴义乌调研小微企业融资情况', '义乌市国际商贸城', van, 6, 0],
+  ['接外地专家参加民营经济座谈会', '萧山国际机场', car, 2, 0],
+  ['赴绍兴考察基层组织换届人选', '绍兴市委会', car, 3, 1],
+  ['全省组织工作会议会务保障', '杭州市人民大会堂', bus, 18, 1],
+  [
+    '赴结对帮扶村开展义诊活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
+    '淳安县枫树岭镇',
+    bus,
+    16,
+    0,
+  ],
+  ['参加省政协专题协商会', '省政协会议中心', car, 3, 0],
+  ['送参训成员前往培训基地', '安吉县余村培训中心', bus, 22, 2],
+  ['走访慰问老成员', '省立医院干部病区', van, 5, 0],
+]
+
+const [workMeal, reception, conference] = ['12201', '12202', '12203']
+const meals: [cause: string, mealType: string, place: string, people: number][] = [
+  ['加班起草年度工作报告', workMeal, '机关食堂一楼', 5],
+  ['接待江苏省委会考察组', reception, '机关食堂二楼包间', 12],
+  ['常委会会议用餐', conference, '机关食堂二楼', 32],
+  ['参政议政课题评审', workMeal, '机关食堂一楼', 9],
+  ['接待省委统战部调研组', reception, '机关食堂二楼包间', 10],
+  ['新成员培训班第一天用餐', conference, '机关食堂二楼', 56],
+]
+
+const [official, leader, contract] = ['12301', '12302', '12303']
+const seals: [cause: string, type: string, document: string][] = [
+  ['向省政协报送提案', official, '集体提案.docx'],
+  ['与理工大学签订共建合作协议', contract, '共建合作协议.docx'],
+  ['开具外出调研介绍信', official, '调研介绍信.docx'],
+  ['颁发先进个人荣誉证书', leader, '荣誉证书名单.docx'],
+  ['会议场地租赁合同签署', contract, '场地租赁合同.docx'],
+  ['向省委报送调研报告', leader, '调研报告.docx'],
 ]
 
 /** The three desks of the general office. */
@@ -21,48 +50,60 @@ export const office: Family = {
   resources: [
     {
       path: '/admin/vehicle/apply',
-      seed: records(48, 'vehicle', (index, world, operator) => ({
-        operator,
-        causes: pick(causes, index),
+      seed: records(48, 'vehicle', (index, world, operator) => {
+        const [cause, arrivalAddress, vehicleType, passengerNumber, days] = pick(trips, index)
+        const status = pick([1, 2, 0, 3], Math.floor(index / 2))
         // One draft still lacks its time.
-        startTime: index === 16 ? null : `${dayFrom(world, 2 - index)} 08:30:00`,
-        endTime: index === 16 ? null : `${dayFrom(world, 2 - index + (index % 3))} 17:30:00`,
-        departureAddress: '省委会机关',
-        arrivalAddress: pick(['义乌市', '萧山国际机场', '绍兴市委会', '杭州东站'], index),
-        passengerNumber: 1 + (index % 7),
-        vehicleType: pick(['12101', '12102', '12103'], index),
-        carNumber: index % 8 === 2 ? `浙A${10234 + index * 17}` : null,
-        remark: index % 3 ? null : '请提前十五分钟到达',
-        status: pick([1, 2, 0, 3], Math.floor(index / 2)),
-        attachList: index % 6 ? [] : [file('会议通知.pdf')],
-      })),
+        const hasTime = index !== 16
+        return {
+          operator,
+          causes: cause,
+          startTime: hasTime ? `${dayFrom(world, 3 - index)} 08:30:00` : null,
+          endTime: hasTime ? `${dayFrom(world, 3 - index + days)} 17:30:00` : null,
+          departureAddress: '省委会机关',
+          arrivalAddress,
+          passengerNumber,
+          vehicleType,
+          carNumber: status === 2 && index % 8 === 2 ? `浙A${10234 + index * 17}` : null,
+          remark: index % 3 ? null : '请提前十五分钟到达',
+          status,
+          attachList: index % 6 ? [] : [file('会议通知.pdf')],
+        }
+      }),
       lists: { page: own },
       flow: { code: 'VEHICLE_APPLY_FLOW', name: '用车申请', aliases: { referObjectType: 'vehicleType' } },
     },
     {
       path: '/admin/meal/apply',
-      seed: records(44, 'meal', (index, world, operator) => ({
-        operator,
-        causes: pick(causes, index + 1),
-        dinnerTime: `${dayFrom(world, 1 - index)} ${index % 2 ? '18:00' : '12:00'}`,
-        dinnerAddress: '机关食堂二楼',
-        dinnerNumber: 4 + (index % 20),
-        mealType: pick(['12201', '12202', '12203'], index),
-        status: pick([1, 2, 0, 3], Math.floor(index / 2)),
-      })),
+      seed: records(44, 'meal', (index, world, operator) => {
+        const [cause, mealType, dinnerAddress, dinnerNumber] = pick(meals, index)
+        return {
+          operator,
+          causes: cause,
+          dinnerTime: `${dayFrom(world, 2 - index)} ${mealType === reception ? '18:00' : '12:00'}`,
+          dinnerAddress,
+          dinnerNumber,
+          mealType,
+          status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+        }
+      }),
       lists: { page: own },
       flow: { code: 'MEAL_APPLY_FLOW', name: '用餐申请', aliases: { referObjectType: 'mealType' } },
     },
     {
       path: '/admin/seal/apply',
-      seed: records(44, 'seal', (index, _world, operator) => ({
-        operator,
-        type: pick(['12301', '12302', '12303'], index),
-        causes: pick(['调研报告报送用印', '合作协议签署', '介绍信', '表彰决定印发'], index),
-        taskAssignee: Math.floor(index / 2) % 4 === 0 ? '周敏' : null,
-        status: pick([1, 2, 0, 3], Math.floor(index / 2)),
-        attachList: [file('用印文件.docx')],
-      })),
+      seed: records(44, 'seal', (index, _world, operator) => {
+        const [cause, type, document] = pick(seals, index)
+        const status = pick([1, 2, 0, 3], Math.floor(index / 2))
+        return {
+          operator,
+          type,
+          causes: cause,
+          taskAssignee: status === 1 ? '周敏' : null,
+          status,
+          attachList: [file(document)],
+        }
+      }),
       lists: { page: own },
       flow: { code: 'SEAL_APPLY_FLOW', name: '用章申请', aliases: { referObjectType: 'type' } },
     },

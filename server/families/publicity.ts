@@ -41,7 +41,7 @@ export const publicity: Family = {
     },
     {
       path: '/admin/publicity/elegant/demeanour',
-      seed: articles('demeanour', 'publicity', [{}], 26),
+      seed: articles('demeanour', 'demeanour', [{}], 26),
       lists: managed,
       flow: { code: 'PUBLICITY_MIEN_FLOW', name: 'Drux员风采' },
     },
@@ -52,12 +52,12 @@ export const publicity: Family = {
     },
     {
       path: '/admin/publicity/education/base',
-      seed: articles('base', 'publicity', [{}], 24),
+      seed: articles('base', 'base', [{}], 24),
       flow: { code: 'PUBLICITY_EDUCATION_CREATE_FLOW', name: '传统教育基地' },
     },
     {
       path: '/admin/publicity/member/home',
-      seed: articles('home', 'organisation', [{}], 24),
+      seed: articles('home', 'home', [{}], 24),
       flow: { code: 'PUBLICITY_CREATE_FLOW', name: 'Drux员之家' },
     },
   ],

@@ -60,7 +60,7 @@ export const subjects: Family = {
       path: '/admin/achievement',
       seed: articles(
         'achievement',
-        'politics',
+        'achievement',
         ofType('2', '6', '7').map(kind => ({ ...kind, auditState: 2 })),
       ),
       flow: { code: 'POLITICS_ACHIEVEMENT_FLOW', name: '参政议政成果' },

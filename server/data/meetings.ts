@@ -1,0 +1,60 @@
+import { dayFrom, daysFrom, pick } from '../world.ts'
+import { person } from './people.ts'
+import { file, records } from './records.ts'
+
+const office = '省委会机关三楼会议室'
+const agendas: [title: string, type: string, place: string, begin: string, end: string, content: string][] = [
+  ['常委会（扩大）会议', '1', office, '09:00', '11:30', '审议年度工作报告和明年工作要点。'],
+  ['第三次主委会议', '2', office, '14:30', '17:00', '研究重点课题和人事事项。'],
+  ['参政议政工作专题会', '3', '杭州市人民大会堂', '09:00', '16:30', '交流课题进展，部署提案征集。'],
+  ['民营经济高质量发展座谈会', '4', '理工大学图书馆报告厅', '14:00', '16:30', '请每位代表准备五分钟发言。'],
+  ['内部监督委员会季度会议', '5', office, '09:30', '11:30', '听取本季度监督工作情况汇报。'],
+  ['新成员培训班开班式', '4', '省社会主义学院', '08:30', '10:00', '请统一佩戴会徽，携带笔记本。'],
+  [
+    '关于学习贯彻全省组织工作会议精神、部署下一阶段基层组织建设与社会服务重点任务并听取各市委会意见建议的专题会议',
+    '3',
+    '线上会议',
+    '14:30',
+    '17:00',
+    '会议链接将在会前一小时发送，请提前调试设备。',
+  ],
+]
+
+export const calledMeetings = records(32, 'meeting', (index, world) => {
+  const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
+  const [title, type, address, begin, end, content] = pick(agendas, index)
+  const start = { 3: 0, 4: -4 - index, 5: 4 }[status] ?? 3 + Math.floor(index / 2)
+  const day = dayFrom(world, start)
+  // Whatever is held now began on the last full hour.
+  const startTime = status === 3 ? `${daysFrom(world, 0).slice(0, 13)}:00:00` : `${day} ${begin}:00`
+  return {
+    title,
+    type,
+    startTime,
+    endTime: status === 3 ? `${day} 18:00:00` : `${day} ${end}:00`,
+    address,
+    reportDate: dayFrom(world, start - 2),
+    reportStartTime: `${day} 08:00:00`,
+    reportEndTime: startTime,
+    presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],
+    content: `${content}请参会人员提前十分钟入场，并将手机调至静音。`,
+    qrCode: `MEETING:meeting-${index + 1}`,
+    attachList: [file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
+    users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => ({
+      id: `meeting-${index + 1}-user-${place + 1}`,
+      meetingId: `meeting-${index + 1}`,
+      userId: person(world, each).id,
+      user: person(world, each),
+      joinStatus: pick(['10301', '10302', '10301', '10303', '10304'], index + place),
+      signIn: false,
+    })),
+    userCount: 5,
+    publishStatus: status > 1,
+    publishTime: status > 1 ? daysFrom(world, Math.min(start, 0) - 2) : null,
+    noticeCycle: 1 + (index % 3),
+    platformNotice: true,
+    smsNotice: index % 2 === 0,
+    smsContent: index % 2 === 0 ? `您好，${title}即将召开，请准时参加。请回复【参加】或【请假】` : null,
+    status,
+  }
+})
