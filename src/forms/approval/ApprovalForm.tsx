@@ -34,9 +34,11 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
   return (
     <>
       <Form form={form}>
-        {fields.map((field, place) => (
-          <Field key={place} field={field} task={task} />
-        ))}
+        <section>
+          {fields.map((field, place) => (
+            <Field key={place} field={field} task={task} />
+          ))}
+        </section>
       </Form>
       <FormFooter>
         <ThemeButton type="outline" onPress={() => close()}>

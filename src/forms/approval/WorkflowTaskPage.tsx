@@ -22,13 +22,7 @@ interface TaskPageProps extends Omit<RecordViewProps, 'record' | 'children'> {
 
 /** Lets an approver do one step of an approval, below the record that it is about. Closes with "yes" when it is done. */
 export const WorkflowTaskPage = (page: TaskPageProps) => (
-  <TaskPage {...page}>
-    {task => (
-      <section>
-        <ApprovalForm module={page.module} task={task} />
-      </section>
-    )}
-  </TaskPage>
+  <TaskPage {...page}>{task => <ApprovalForm module={page.module} task={task} />}</TaskPage>
 )
 
 interface TaskDetailPageProps extends TaskPageProps {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useLayer } from '../../app/stack'
 import { FormFooter } from '../../forms/FormFooter'
-import { SmallThemeButton } from '../../ui/buttons'
+import { ThemeButton } from '../../ui/buttons'
 import { Form, type FormState } from '../../ui/fields/form'
 
 interface ApplyFormProps<Values extends object> {
@@ -20,12 +20,12 @@ export function ApplyForm<Values extends object>({ form, send, children }: Apply
   }
   return (
     <Form form={form}>
-      {children}
+      <section>{children}</section>
       <FormFooter>
-        <SmallThemeButton type="outline" onPress={() => close()}>
+        <ThemeButton type="outline" onPress={() => close()}>
           返回
-        </SmallThemeButton>
-        <SmallThemeButton onPress={submit}>申请</SmallThemeButton>
+        </ThemeButton>
+        <ThemeButton onPress={submit}>申请</ThemeButton>
       </FormFooter>
     </Form>
   )

@@ -42,9 +42,7 @@ export const LeaveCancelFormPage = ({ id }: { id: string }) => (
     {leave => (
       <>
         <LeaveRows leave={leave} heading="原请假内容" />
-        <section>
-          <LeaveForm fixed={{ leaveType: leaveKinds.cancellation, referLeaveId: id }} reasonLabel="销假说明" />
-        </section>
+        <LeaveForm fixed={{ leaveType: leaveKinds.cancellation, referLeaveId: id }} reasonLabel="销假说明" />
       </>
     )}
   </LoadedPage>

@@ -23,7 +23,11 @@ interface FieldRowProps extends Pick<FieldProps<unknown>, 'label' | 'required' |
 /** The white row in which every labelled field stands. */
 export function FieldRow({ label, required, error, layout, onTap, children }: FieldRowProps) {
   return (
-    <div className={classNames(styles.row, styles[layout], error && styles.failed)} onClick={onTap}>
+    <div
+      className={classNames(styles.row, styles[layout], error && styles.failed)}
+      data-tappable={onTap && true}
+      onClick={onTap}
+    >
       <FieldLabel required={required}>{label}</FieldLabel>
       {children}
     </div>

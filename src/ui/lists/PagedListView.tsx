@@ -89,7 +89,12 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
   return list.state.items.map((item, index) => {
     const actions = swipe.filter(action => action.offered(item))
     const row = (
-      <div role="listitem" className={styles.row} onClick={event => onOpen && !isOnButton(event) && open(item)}>
+      <div
+        role="listitem"
+        className={styles.row}
+        data-tappable={onOpen && true}
+        onClick={event => onOpen && !isOnButton(event) && open(item)}
+      >
         <Harmless>{children(item)}</Harmless>
       </div>
     )
