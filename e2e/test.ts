@@ -18,9 +18,12 @@ export class App {
   /** Where and when the last tap was. */
   private lastTap = { x: 0, y: 0, time: 0 }
 
-  /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
   async tap(name: string) {
-    const control = this.button(name).or(this.text(name)).first()
+    await this.tapAlone(this.button(name).or(this.text(name)).first())
+  }
+
+  /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
+  private async tapAlone(control: Locator) {
     const place = await this.placeOf(control)
     const isNear = Math.hypot(place.x - this.lastTap.x, place.y - this.lastTap.y) < 60
     if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
@@ -52,9 +55,9 @@ export class App {
 
   /** Opens the picker of a field and taps there one thing after another. */
   async pick(label: string, ...names: string[]) {
-    await this.field(label).getByRole('button').first().tap()
+    await this.tapAlone(this.field(label).getByRole('button').first())
     for (const name of names)
-      await this.top.getByRole('checkbox', { name, exact: true }).or(this.button(name)).first().tap()
+      await this.tapAlone(this.top.getByRole('checkbox', { name, exact: true }).or(this.button(name)).first())
   }
 
   /** Taps what asks for files, and chooses new ones of these names. */
