@@ -29,7 +29,13 @@ export function usePagedList<Item = Task>(definition: ListDefinition<Item>): Pag
 
 /** A list that the server sends whole. */
 export const useWholeList = <Item>(load: () => Promise<Item[]>): PagedList<Item> =>
-  useList(() => new PagedList<Item>(async () => ({ items: await load() }), {}, Number.MAX_SAFE_INTEGER))
+  useList(() => {
+    const loadAll = async () => {
+      const items = await load()
+      return { items, count: items.length }
+    }
+    return new PagedList<Item>(loadAll, {}, Number.MAX_SAFE_INTEGER)
+  })
 
 /** For a list with a way of its own to load its pages. */
 export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
