@@ -1,6 +1,7 @@
 import { derived } from '../app/answers'
 import { type Source, useSource } from '../app/loaded'
 import { FormSelect } from '../ui/fields/FormSelect'
+import type { Option } from '../ui/fields/options'
 import { ColumnField, type KindProps } from './ColumnField'
 import { keysOf } from './columns'
 import { type FormSettings, useFormSettings } from './FormSettings'
@@ -18,24 +19,33 @@ interface Reference<Item> {
 function reference<Item extends { title: string | null }>({ offered, kept, moreKeys = [] }: Reference<Item>) {
   return function RecordReference({ column }: KindProps) {
     const items = useSource(offered(useFormSettings()))
-    const options = derived(items, all => all.map(item => ({ name: item.title ?? '', value: String(kept(item)[0]) })))
+    const keyOf = (item: Item) => String(kept(item)[0])
+    const options = derived(items, all => all.map(item => ({ name: item.title ?? '', value: keyOf(item) })))
     return (
       <ColumnField<unknown[]> column={column} keys={[...keysOf(column), ...moreKeys]}>
         {({ value, onChange, ...field }) => (
           <FormSelect
             {...field}
-            options={options}
+            options={derived(options, all => withChosen(all, value))}
             clearable
             value={value[0] as string | null}
             onChange={chosen => {
-              const item = items.value?.find(each => kept(each)[0] === chosen)
-              onChange(item ? kept(item) : value.map(() => null))
+              const item = items.value?.find(each => keyOf(each) === chosen)
+              if (item) onChange(kept(item))
+              else if (chosen === null) onChange(value.map(() => null))
             }}
           />
         )}
       </ColumnField>
     )
   }
+}
+
+/** What a record belongs to may no longer be offered: a meeting, for one, that the member has answered. */
+function withChosen(options: Option[], [chosen, ...record]: unknown[]): Option[] {
+  const value = String(chosen)
+  const title = record.map(held => (held as { title?: string } | null)?.title).find(Boolean)
+  return title && !options.some(option => option.value === value) ? [{ name: title, value }, ...options] : options
 }
 
 export const referenceKinds = {

@@ -16,6 +16,7 @@ import { periodOf } from '../../ui/texts'
 import { LeaveDetailPage } from './LeaveDetailPage'
 import { LeaveCancelFormPage, LeaveFormPage } from './LeaveFormPages'
 import styles from './LeaveListPages.module.css'
+import { CancelledLeaveRows } from './LeaveRows'
 import { isCancellable, isCancellation, LeaveApplication, leaveKinds } from './leaves'
 
 /** A member's own leaves. */
@@ -51,7 +52,7 @@ export const LeaveTodoListPage = () => (
   <TodoListPage {...useLeaves()} title="请假待办" approvalTitle="请假审核" extraRows={applicant} />
 )
 
-export const LeaveDoneListPage = () => <DoneListPage {...useLeaves()} title="请假已办" />
+export const LeaveDoneListPage = () => <DoneListPage {...useLeaves()} title="请假已办" extraRows={cancelled} />
 
 interface LeaveListPageProps {
   /** Which of the module's lists it is. */
@@ -109,10 +110,14 @@ function Kind({ leave, type }: { leave: LeaveApplication; type: string | undefin
   return <span className={styles.leave}>{type ? `${name} (${type})` : name}</span>
 }
 
+const cancelled = ({ refer }: Pick<Task<LeaveApplication>, 'refer'>) =>
+  isCancellation(refer) && <CancelledLeaveRows {...refer} />
+
 const applicant = ({ refer, data }: Task<LeaveApplication>) => (
   <>
     <DetailRow label="申请人" value={refer.username} />
     <DetailRow label="申请人部门" value={data?.userDeptName} />
+    {cancelled({ refer })}
   </>
 )
 

@@ -4,6 +4,15 @@ import { periodOf } from '../../ui/texts'
 import styles from './LeaveRows.module.css'
 import { durationOf, type LeaveApplication } from './leaves'
 
+/** Stands above a cancellation, which says little without the leave that it ends. */
+export const CancelledLeaveRows = ({ referLeave }: LeaveApplication) => (
+  <>
+    <DetailRow label="类型" value="销假" />
+    {referLeave && <LeaveRows leave={referLeave} heading="原请假内容" />}
+    <h2 className={styles.heading}>销假内容</h2>
+  </>
+)
+
 export function LeaveRows({ leave, heading }: { leave: LeaveApplication; heading?: string }) {
   const { nameOf } = useDictionary('LeaveType')
   return (
