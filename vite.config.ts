@@ -42,7 +42,7 @@ const files = [
   { debugName: 'features', name: (path: string) => path.match(/\/src\/pages\/(\w+)/)?.[1] ?? null },
 ]
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig({
   plugins: [
     react(),
     { name: 'development-server', configureServer: attachServer, configurePreviewServer: attachServer },
@@ -54,9 +54,6 @@ export default defineConfig(({ mode }) => ({
   build: {
     target: 'chrome111',
     license: { fileName: 'licenses.md' },
-    rollupOptions: {
-      input: mode === 'bench' ? ['index.html', 'bench/bare.html', 'bench/records.html'] : undefined,
-      output: { codeSplitting: { groups: files } },
-    },
+    rollupOptions: { output: { codeSplitting: { groups: files } } },
   },
-}))
+})

@@ -1,5 +1,5 @@
 import { EyeInvisibleOutline, EyeOutline } from 'antd-mobile-icons'
-import { type KeyboardEvent, type ReactNode, useEffect, useState } from 'react'
+import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { signIn } from '../../app/member'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
@@ -12,7 +12,7 @@ import { CaptchaField, useCaptcha } from './captcha'
 import styles from './LoginPage.module.css'
 import { rememberLoginUserName } from './loginNames'
 
-// This is what the app shows first, so dialogs come only while the member types.
+// This is what the app shows first: dialogs come with all that is loaded ahead, while the member types.
 const dialogs = () => import('./agreementDialogs')
 const showAlert = async (message: string) => (await import('../../ui/dialogs')).showAlertDialog(message)
 
@@ -21,7 +21,6 @@ export function LoginPage() {
   const [password, setPassword] = useState('')
   const [agreed, setAgreed] = useState(false)
   const captcha = useCaptcha()
-  useEffect(() => void dialogs(), [])
 
   async function logIn() {
     if (!account) return showAlert('请输入账号')

@@ -20,9 +20,7 @@ export function MainFrame() {
   const signedIn = useSignedIn()
   const [selected, setSelected] = useState(0)
   useEffect(returnToFirstPage, [signedIn])
-  useEffect(() => {
-    if (signedIn) loadAhead('AllFunctionsPage', 'MessagesTab', 'MineTab')
-  }, [signedIn])
+  useEffect(() => void loadAhead('AllFunctionsPage', 'MessagesTab', 'MineTab'), [])
 
   if (!signedIn) return <Screen name="LoginPage" />
   return (
