@@ -24,9 +24,11 @@ interface LayerBoxProps {
 
 const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: LayerBoxProps) {
   const box = useSlide(layer)
-  const classes = classNames(styles[layer.kind], covered && styles.covered, !reachable && styles.unreachable)
+  useLayoutEffect(() => {
+    if (box.current) box.current.inert = !reachable
+  }, [box, reachable])
   return (
-    <div ref={box} className={classes} data-layer={layer.phase}>
+    <div ref={box} className={classNames(styles[layer.kind], covered && styles.covered)} data-layer={layer.phase}>
       <LayerContext.Provider value={layer}>
         <Harmless
           key={layer.restarts}

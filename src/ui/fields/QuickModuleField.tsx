@@ -30,7 +30,7 @@ export function QuickModuleField({ value, onChange, tree, groups, ...field }: Qu
   const manage = async () => {
     await showPicker(both, ([people, own]) => (
       <SheetPanel title="快捷模块管理">
-        <QuickGroupListPage groups={own} tree={people} />
+        <QuickGroupListPage groups={own} reload={groups.reload} tree={people} />
       </SheetPanel>
     ))
     groups.reload()

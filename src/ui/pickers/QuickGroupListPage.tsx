@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { apiDelete } from '../../app/requests'
+import { onLateAnswer } from '../../app/stack'
 import { ThemeButton } from '../buttons'
 import { showBottomSheet, showConfirmDialog } from '../dialogs'
 import type { QuickGroup } from './organisation'
@@ -9,13 +10,15 @@ import type { SelectionNode } from './selectionTree'
 
 interface QuickGroupListPageProps {
   groups: QuickGroup[]
+  reload: () => Promise<QuickGroup[]>
   /** The organisation that the groups' members come from. */
   tree: SelectionNode[]
 }
 
 /** The member's own groups, to add, change and delete. */
-export function QuickGroupListPage({ groups: initial, tree }: QuickGroupListPageProps) {
+export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroupListPageProps) {
   const [groups, setGroups] = useState(initial)
+  useEffect(() => onLateAnswer(() => reload().then(setGroups)), [reload])
 
   const edit = async (group?: QuickGroup) => {
     const saved = await showBottomSheet<QuickGroup>(<QuickGroupEditPage group={group} tree={tree} />)
