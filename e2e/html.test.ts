@@ -48,6 +48,7 @@ const textOf = (app: App) => app.top.locator('article > div > div')
 
 test('text from the server is shown without what could act', async ({ app, page, origin }) => {
   await app.openKit('卡片与详情')
+  await app.tap('正文')
   for (const [sent, shown = sent] of texts) {
     await app.fill('HTML', sent.replaceAll('{origin}', origin))
     await expect.poll(() => textOf(app).innerHTML(), sent).toBe(shown.replaceAll('{origin}', origin))
