@@ -20,6 +20,8 @@ export interface ModuleRecords<Item> {
   lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
   /** Heads the cards in place of the record's title. */
   cardTitle?: (item: Item) => ReactNode
+  /** Where those titles come from another list of the server. */
+  names?: PagedListViewProps<Item>['names']
   /** Stands before the title, such as `pinnedMark`, which managers see anyway. */
   mark?: (item: Item) => ReactNode
   /** The page that reads a record, where it isn't the list's usual one. */

@@ -34,7 +34,8 @@ export function MainFrame() {
         <nav className={styles.tabs}>
           {tabs.map(({ label, icon }, index) => (
             <button key={label} type="button" aria-current={index === selected} onClick={() => setSelected(index)}>
-              <img src={`/assets/img/${icon}${index === selected ? '-on' : ''}.png`} alt="" />
+              <img src={`/assets/img/${icon}.png`} alt="" />
+              <img src={`/assets/img/${icon}-on.png`} alt="" />
               {label}
             </button>
           ))}

@@ -117,11 +117,12 @@ function useTasks<Item extends Application>(desk: Desk<Item>) {
 /** What all lists of a desk have in common. */
 function useDesk<Item extends Application>(desk: Desk<Item>) {
   const { name, types } = desk
-  const { nameOf } = useDictionary(types.dictionary)
+  const { options, nameOf } = useDictionary(types.dictionary)
   return {
     ...desk,
     detailTitle: `${name}详情`,
     cardTitle: (item: Item) => nameOf(item[types.key] as string | null),
+    names: options,
     typeFilter: (key: string, label = `${name}类型`): FilterDefinition => ({
       label,
       name: key,

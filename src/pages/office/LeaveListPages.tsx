@@ -85,12 +85,13 @@ function LeaveListPage({ path, lines, corner, onAdd }: LeaveListPageProps) {
 
 /** What all lists of leaves have in common. */
 function useLeaves() {
-  const { nameOf } = useDictionary('LeaveType')
+  const { options, nameOf } = useDictionary('LeaveType')
   return {
     module: '/admin/leave',
     formCode: 'App_ZHBG_QJSQ',
     detailTitle: '请假详情',
     cardTitle: (leave: LeaveApplication) => <Kind leave={leave} type={nameOf(leave.type)} />,
+    names: options,
     lines: request,
     filters: [
       kind,

@@ -1,5 +1,6 @@
 import { PullToRefresh } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
+import type { Loaded } from '../../app/answers'
 import { Harmless } from '../../app/Harmless'
 import { EmptyView } from '../EmptyView'
 import { LoadFailure } from '../LoadFailure'
@@ -13,6 +14,8 @@ export interface PagedListViewProps<Item> {
   list: PagedList<Item>
   /** Draws the card of one row. */
   children: (item: Item) => ReactNode
+  /** What the cards are named by. They stand empty until it has come, or has failed. */
+  names?: Loaded<unknown>
   /** What a tap on a row opens. When that page closes with an answer, the list starts again. */
   onOpen?: (item: Item) => unknown
   /** Actions behind a row, which a swipe to the left uncovers. */
@@ -23,11 +26,16 @@ export interface PagedListViewProps<Item> {
   endMark?: 'always' | 'long' | 'never'
 }
 
-export function PagedListView<Item>({ list, counted, ...props }: PagedListViewProps<Item>) {
+export function PagedListView<Item>({ list, counted, names, ...props }: PagedListViewProps<Item>) {
   const { endMark = counted ? 'never' : 'long', ...rows } = props
   const { items, phase, count } = list.state
   return (
-    <div {...useEndlessScroll(list)} className={styles.scroller} data-outdated={list.state.rows === 'outdated'}>
+    <div
+      {...useEndlessScroll(list)}
+      className={styles.scroller}
+      data-outdated={list.state.rows === 'outdated'}
+      data-unnamed={names?.state === 'loading'}
+    >
       <StaleNote list={list} />
       <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
         {counted && count !== undefined && <p className={styles.count}>{`共有${count}${counted}`}</p>}
