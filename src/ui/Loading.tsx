@@ -1,5 +1,4 @@
-import { SpinLoading } from 'antd-mobile/2x'
 import styles from './Loading.module.css'
 
-/** Stands where a record, a form or a list is on its way. */
-export const Loading = () => <SpinLoading className={styles.loading} />
+/** Stands where a record, a form or a list is on its way. The kit's own would make the start half as heavy again. */
+export const Loading = () => <div className={styles.loading} />
