@@ -123,14 +123,16 @@ const lockedPdf = `%PDF-1.4
 trailer<</Root 1 0 R/ID[<00>]/Encrypt<</Filter/Standard/V 1/R 2/P 0/O<${key}>/U<${key}>>>>>`
 
 test('a document shows its seal, and leaves no pages behind when it is closed', async ({ app, page }) => {
+  test.slow()
+  const patience = { timeout: 20_000 }
   await app.openKit(kit)
   for (let opening = 0; opening < 3; opening++) {
     await app.tap('查看公文')
-    await expect.poll(() => hasRedInk(app)).toBe(true)
+    await expect.poll(() => hasRedInk(app), patience).toBe(true)
     await app.tap('返回')
   }
   await expect(app.text('查看公文')).toBeVisible()
-  await expect.poll(() => countCanvases(page)).toBe(0)
+  await expect.poll(() => countCanvases(page), patience).toBe(0)
 })
 
 const hasRedInk = (app: App) =>

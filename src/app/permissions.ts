@@ -28,5 +28,5 @@ function parseOperationFlags(codes: unknown[]): OperationFlags {
 
 async function loadOperationFlags(menuPath: string): Promise<OperationFlags> {
   const reply = await apiGet(`/admin/sysPermission/operations?path=${menuPath}`)
-  return parseOperationFlags(reply.json<unknown[]>())
+  return parseOperationFlags(reply.json<unknown[] | null>() ?? [])
 }

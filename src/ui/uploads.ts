@@ -87,7 +87,7 @@ export async function pickAndUploadMedia(page: Pick<EmbeddedPage, 'call'>, { cal
   const extensions = acceptType === 'video' ? ['mp4'] : ['jpg', 'jpeg', 'png']
   const files = await pickAndUpload({ extensions, quiet: true })
   if (!files) return
-  const insert = files[0]?.ext === 'mp4' ? 'callUploadVideoMethod' : 'callUploadImageMethod'
+  const insert = files[0]?.ext?.toLowerCase() === 'mp4' ? 'callUploadVideoMethod' : 'callUploadImageMethod'
   page.call(callMethod === 'callUploadMethod' ? insert : callMethod, files.map(rewriteStaticUrl))
 }
 

@@ -53,4 +53,4 @@ function Todos() {
   )
 }
 
-const loadTodos = async () => (await apiGet('/admin/qz/task/todo/list')).json<TodoItem[]>()
+const loadTodos = async () => (await apiGet('/admin/qz/task/todo/list')).json<TodoItem[] | null>() ?? []

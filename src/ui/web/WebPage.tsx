@@ -19,7 +19,7 @@ export function WebPage({ title, url }: { title: string; url: string }) {
     logDebug(`WebView navigationDelegate页面导航请求：${address.split(/[?#]/)[0]}`)
     if (!isOwnServer(address)) return false
     const preview = address === url ? replacePage : openPage
-    if (address.includes('/static/admin') && address.endsWith('pdf')) preview(<FilePreviewPage path={address} />)
+    if (address.includes('/static/admin') && /pdf$/i.test(address)) preview(<FilePreviewPage path={address} />)
     else if (address.includes('/admin/goBack')) byServer && close()
     else if (address.includes('/admin/login')) byServer && signOut()
     else return false
@@ -42,6 +42,6 @@ export function WebPage({ title, url }: { title: string; url: string }) {
 /** A page shows a file by telling its address. */
 function openViewer(address: string) {
   if (!/^(http|\/static\/admin\/)/.test(address)) return
-  const [, ext] = readAddress(address, serverBaseUrl)?.pathname.match(/\.(jpg|png|gif|pdf|docx?)$/) ?? []
+  const [, ext] = readAddress(address, serverBaseUrl)?.pathname.match(/\.(jpg|png|gif|pdf|docx?)$/i) ?? []
   if (ext) previewAttachment(AttachFile.read({ ext, filePath: address }))
 }
