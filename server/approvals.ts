@@ -47,8 +47,8 @@ export function serveApprovals(
       ...task,
     })
 
-  function goTo({ id, name, category, role = 'OFFICE' }: Step, row: Row, depts: Row[] = []) {
-    const task = { taskKey: id, name, category, assignee: role }
+  function goTo({ id, name, category }: Step, row: Row, depts: Row[] = []) {
+    const task = { taskKey: id, name, category, assignee: 'OFFICE' }
     if (category !== 'CSLS' || depts.length === 0) return openTask(row, task)
     for (const { deptName } of depts) openTask(row, { ...task, deptName })
   }

@@ -32,8 +32,8 @@ export const correction = (row: Row) => ({ taskKey: 'author', name: '完善待�
 
 /** The history that a record of a fresh world must have, judged by its status. */
 export function seededTasks(row: Row, world: World, steps?: Steps): Task[] {
-  const { id: taskKey, name, role = 'OFFICE' } = firstStep(steps)
-  const open = { id: `t-${row.id}`, referId: row.id, taskKey, name, assignee: role, result: null }
+  const { id: taskKey, name } = firstStep(steps)
+  const open = { id: `t-${row.id}`, referId: row.id, taskKey, name, assignee: 'OFFICE', result: null }
   const task = { ...open, createTime: String(row.crTime), upTime: row.upTime, handler: person(world, 2) }
   if (row.status === 1) return [task]
   const status = row.publishStatus === true ? 2 : row.status

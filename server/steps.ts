@@ -10,8 +10,6 @@ export interface Step {
   fields?: ApprovalField[]
   /** At a step "CSLS" each of the departments that were chosen countersigns for itself. */
   category?: string
-  /** The role of whoever handles it: the office's, when nothing is said. */
-  role?: string
 }
 
 export type Steps = [Step, ...Step[]]

@@ -36,33 +36,38 @@ export class World {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
+const chinaAhead = 8 * 3600_000
+
 /** The format of all times in the replies: 2024-05-06 07:08:09, as clocks in China show it. */
 export function timeText(time: Date): string {
-  const local = new Date(time.getTime() + 8 * 3600_000)
+  const local = new Date(time.getTime() + chinaAhead)
   const date = [local.getUTCFullYear(), twoDigits(local.getUTCMonth() + 1), twoDigits(local.getUTCDate())].join('-')
   return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
 }
 
-const [opening, closing] = [8.5 * 60, 17.5 * 60]
+const dayLength = 86400_000
+const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
 
 /**
  * The time so many working days (parts of a day, too) after the world's beginning; before it, when negative. Things
  * happen while people are at work, whenever the server was started.
  */
 export function daysFrom(world: World, days: number): string {
-  const time = new Date(world.now)
-  const clock = ((time.getTime() / 60_000 + 8 * 60) % 1440) - opening
-  let minutes = Math.min(Math.max(clock, 0), closing - opening) + days * (closing - opening)
+  const weeks = Math.trunc(days / 5)
+  const local = world.now.getTime() + chinaAhead
+  const clock = Math.min(Math.max((local % dayLength) - opening, 0), workday - 60_000)
+  let day = Math.floor(local / dayLength) + weeks * 7
+  let time = clock + (days - weeks * 5) * workday
   const step = days > 0 ? 1 : -1
-  while (isWeekend(time) || minutes < 0 || minutes > closing - opening) {
-    if (!isWeekend(time)) minutes -= step * (closing - opening)
-    time.setTime(time.getTime() + step * 86400_000)
+  while (isWeekend(day) || time < 0 || time >= workday) {
+    if (!isWeekend(day)) time -= step * workday
+    day += step
   }
-  const midnight = Math.floor((time.getTime() + 8 * 3600_000) / 86400_000) * 86400_000 - 8 * 3600_000
-  return timeText(new Date(midnight + (opening + minutes) * 60_000))
+  return timeText(new Date(day * dayLength + opening + time - chinaAhead))
 }
 
-const isWeekend = (time: Date) => new Date(time.getTime() + 8 * 3600_000).getUTCDay() % 6 === 0
+/** Counted in days since 1970, which began on a Thursday. */
+const isWeekend = (day: number) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6
 
 /** The same without the time. */
 export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)

@@ -23,8 +23,9 @@ function article(world: World, subject: string, index: number, series: number, a
   const title = index === 3 && series === 0 ? longTitle : written.replace(/\{市?\}/, place)
   const isPaper = /^(关于|《)/.test(title)
   const picture = { ...file(`${scene}-${index + series * 3}.png`, 'scene'), fileName: '活动现场.png' }
+  const daysAgo = index * 1.1 + series * 0.07
   return {
-    crTime: daysFrom(world, -0.32 - index * 1.1),
+    crTime: daysFrom(world, -0.32 - daysAgo),
     title,
     desc: told,
     content: `<p>${isPaper ? `${place}报送《${title.replace(/[《》]/g, '')}》` : `近日，${title}`}。</p>
@@ -38,7 +39,7 @@ function article(world: World, subject: string, index: number, series: number, a
     url: index === 5 ? `${world.origin}/admin/topic` : null,
     attachList: index % 3 ? [] : [file('活动方案.docx'), file('签到表.pdf')],
     publishStatus: true,
-    publishTime: index === 7 ? null : daysFrom(world, -0.3 - index * 1.1),
+    publishTime: index === 7 ? null : daysFrom(world, -0.3 - daysAgo),
     top: index === 2 ? 1 : 0,
     status: 2,
   }

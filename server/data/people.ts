@@ -143,6 +143,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
   const phone = `139${String(10000000 + index * 7919).slice(0, 8)}`
   const birthday = `19${60 + (index % 36)}-0${1 + (index % 9)}-1${index % 10}`
   const gender = index % 2
+  const registered = 30 + ((index * 3) % 1500)
   const firm = dept.code === 'QYJLYH' ? company(index) : null
   const [unitName, job, majors] = firm
     ? [firm.companyName, '总经理', '经济金融']
@@ -174,9 +175,9 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
     enable: true,
     black: false,
     delete: false,
-    registerTime: daysFrom(world, -30 - index * 3),
+    registerTime: daysFrom(world, -registered),
     auditState: 1,
-    auditTime: daysFrom(world, -29 - index * 3),
+    auditTime: daysFrom(world, 1 - registered),
     photoId: `photo-${id}`,
     photo: { id: `photo-${id}`, fileName: '头像.png', ext: 'png', filePath: `/static/admin/avatar/${index + 1}.png` },
     userType: '1',
