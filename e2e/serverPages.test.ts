@@ -110,6 +110,23 @@ test('a page from elsewhere can lead to the server, but not ask in its name', as
   await expect(app.text('服务器页面')).toBeVisible()
 })
 
+test('a page from elsewhere inside a page of the server can not replace the app', async ({ app, origin }) => {
+  const frame = await open(app, '链接与消息')
+  await frame.locator('body').evaluate(
+    (body, src) => {
+      body.prepend(Object.assign(document.createElement('iframe'), { src }))
+    },
+    `${origin.replace('localhost', '127.0.0.1')}/admin/questionnaire/look`,
+  )
+  const foreign = frame.frameLocator('iframe')
+  await foreign.locator('body').evaluate(body => {
+    body.onclick = () => top?.location.assign('/')
+  })
+  await foreign.getByText('提交').tap()
+  await app.tap('返回')
+  await expect(app.text('服务器页面')).toBeVisible()
+})
+
 test('a page of the server stays in its frame where nobody hears of its way out', async ({ app, page }) => {
   await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
   const frame = await open(app, '链接与消息')

@@ -42,6 +42,9 @@ function followLink({ currentTarget, nativeEvent }: MouseEvent) {
   const address = link.getAttribute('href') ?? link.getAttribute('xlink:href')
   if (!address) return
   if (!address.startsWith('#')) return launchExternalUrl(address)
-  const name = CSS.escape(decodeURIComponent(address.slice(1)))
-  currentTarget.shadowRoot?.querySelector(`#${name}, [name="${name}"]`)?.scrollIntoView()
+  const places = [...(currentTarget.shadowRoot?.querySelectorAll('[id], [name]') ?? [])]
+  places.find(place => isCalled(address, place.id) || isCalled(address, place.getAttribute('name')))?.scrollIntoView()
 }
+
+const isCalled = (address: string, name: string | null) =>
+  !!name && [name, encodeURIComponent(name)].includes(address.slice(1))

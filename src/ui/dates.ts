@@ -6,7 +6,7 @@ const sentPatterns = [serverPattern, 'yyyy-MM-dd HH:mm', 'yyyy-MM-dd']
 /** Patterns are made of y, M, d, H, m and s. What follows the pattern's last field is ignored, a blank also reads as T. */
 export function parseDateTime(text: string, pattern = serverPattern): Date {
   const date = readDateTime(text, pattern)
-  if (!date) throw new RangeError(`"${text}" doesn't have the form ${pattern}`)
+  if (!date) throw new RangeError(`The time doesn't have the form ${pattern}`)
   return date
 }
 

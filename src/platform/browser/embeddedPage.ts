@@ -1,5 +1,6 @@
 import { readAddress } from '../address'
 import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
+import { keepLinksInside, lockedIn, lockFramesIn, type ServerWindow } from './serverWindow'
 
 /**
  * Pages of the server share the app's address, so the app reaches into their frame. Pages from elsewhere stand in a
@@ -90,6 +91,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
       page.navigation?.addEventListener('navigate', navigate)
       keepLinksInside(page)
     }
+    lockFramesIn(page, isOwn)
     // The next page exists one turn after this one left.
     page.addEventListener('pagehide', () => nextTurn(() => frame.isConnected && equip(frame)), { once: true })
   }
@@ -118,9 +120,6 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   }
 }
 
-/** No way to replace the app. */
-const lockedIn = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox'
-
 /** How to go elsewhere in each page that stands in the app, the newest last. */
 const embedded: ((address: string) => void)[] = []
 
@@ -141,8 +140,6 @@ const isReachable = (address: string) =>
     () => false,
   )
 
-type ServerWindow = typeof window & Record<string, unknown>
-
 /** The window of a page of our own server; any other is out of reach. */
 function windowOf({ contentWindow }: HTMLIFrameElement | HTMLObjectElement): ServerWindow | undefined {
   try {
@@ -156,17 +153,6 @@ function windowOf({ contentWindow }: HTMLIFrameElement | HTMLObjectElement): Ser
 function isErrorPage({ performance }: Window) {
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   return navigation !== undefined && navigation.responseStatus >= 500
-}
-
-/** On a phone the page is alone in its window, so links that ask for another one open in the same. */
-function keepLinksInside(page: ServerWindow) {
-  const stay = ({ target }: Event) => (target as Element).closest?.('[target^="_"]')?.removeAttribute('target')
-  page.addEventListener('click', stay, { capture: true })
-  page.addEventListener('submit', stay, { capture: true })
-  page.open = address => {
-    page.location.href = String(address)
-    return page
-  }
 }
 
 function nextTurn(act: () => void) {

@@ -1,0 +1,29 @@
+/** The window of a page of our own server, inside the app. */
+export type ServerWindow = typeof window & Record<string, unknown>
+
+/** For frames that get no way to replace the app. */
+export const lockedIn = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox'
+
+/** On a phone the page is alone in its window, so links that ask for another one open in the same. */
+export function keepLinksInside(page: ServerWindow) {
+  const stay = ({ target }: Event) => (target as Element).closest?.('[target^="_"]')?.removeAttribute('target')
+  page.addEventListener('click', stay, { capture: true })
+  page.addEventListener('submit', stay, { capture: true })
+  page.open = address => {
+    page.location.href = String(address)
+    return page
+  }
+}
+
+/** A page may show others from elsewhere, such as films. Those could replace the app with the first tap on them. */
+export function lockFramesIn({ document, MutationObserver }: ServerWindow, isOwn: (url: string) => boolean) {
+  new MutationObserver(() => {
+    for (const frame of document.querySelectorAll<HTMLIFrameElement>('iframe[src]:not([sandbox])')) {
+      if (isOwn(frame.src)) continue
+      frame.sandbox.value = `${lockedIn} allow-presentation`
+      const { parentNode, nextSibling } = frame
+      frame.remove() // only a new start heeds the lock
+      parentNode?.insertBefore(frame, nextSibling)
+    }
+  }).observe(document, { childList: true, subtree: true, attributeFilter: ['src'] })
+}
