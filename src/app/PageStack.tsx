@@ -30,11 +30,7 @@ const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: 
   return (
     <div ref={box} className={classNames(styles[layer.kind], covered && styles.covered)} data-layer={layer.phase}>
       <LayerContext.Provider value={layer}>
-        <Harmless
-          key={layer.restarts}
-          instead={isFirst && <StartAgain />}
-          onFailure={() => !isFirst && dropBroken(layer)}
-        >
+        <Harmless instead={isFirst && <StartAgain />} onFailure={() => !isFirst && dropBroken(layer)}>
           {layer.content}
         </Harmless>
       </LayerContext.Provider>

@@ -11,7 +11,8 @@ export interface Loaded<Value> {
 
 /** Asks when somebody begins to look at it, and again when somebody wants it after a failure. */
 export class Answer<Value> {
-  readonly #listeners = new Set<() => void>()
+  /** With the layer that each of them stands in. */
+  readonly #listeners = new Map<() => void, unknown>()
   #asked?: Promise<Value>
   loaded: Loaded<Value> = {
     state: 'loading',
@@ -23,13 +24,13 @@ export class Answer<Value> {
   /** Without a way to ask it stays on its way. */
   constructor(private readonly load: () => Promise<Value> = () => new Promise(() => {})) {}
 
-  get isMissed() {
-    return this.loaded.state === 'failed' && this.#listeners.size > 0
+  isMissedIn(layer: unknown) {
+    return this.loaded.state === 'failed' && [...this.#listeners.values()].includes(layer)
   }
 
-  subscribe = (listener: () => void) => {
+  subscribe(listener: () => void, layer?: unknown) {
     if (this.#listeners.size === 0 && !this.#asked) this.#ask()
-    this.#listeners.add(listener)
+    this.#listeners.set(listener, layer)
     return () => void this.#listeners.delete(listener)
   }
 
@@ -51,7 +52,7 @@ export class Answer<Value> {
 
   #change(changes: Partial<Loaded<Value>>) {
     this.loaded = { ...this.loaded, ...changes }
-    for (const listener of this.#listeners) listener()
+    for (const listener of this.#listeners.keys()) listener()
   }
 }
 

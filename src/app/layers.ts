@@ -12,8 +12,6 @@ export interface Layer {
   /** An arrived page hides what it covers. A leaving layer finishes its animation, a replaced one waits to be covered. */
   phase: 'arriving' | 'arrived' | 'leaving' | 'replaced'
   settle: (answer: unknown) => void
-  /** How often its content has been asked to start anew. */
-  restarts: number
   guards: Set<Guard>
 }
 

@@ -1,5 +1,6 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useCallback, useContext, useMemo, useSyncExternalStore } from 'react'
 import { Answer, type Loaded } from './answers'
+import { LayerContext } from './layers'
 import { apiGet } from './requests'
 import { sessionEnd } from './session'
 
@@ -15,7 +16,11 @@ type Load<Key, Value> = (key: Key) => Promise<Value>
 const answerOf = <Key, Value>(load: Load<Key, Value>, key: Key | undefined) =>
   new Answer(key === undefined ? undefined : () => load(key))
 
-const useAnswer = <Value>(answer: Answer<Value>) => useSyncExternalStore(answer.subscribe, () => answer.loaded)
+function useAnswer<Value>(answer: Answer<Value>) {
+  const layer = useContext(LayerContext)?.id
+  const subscribe = useCallback((listener: () => void) => answer.subscribe(listener, layer), [answer, layer])
+  return useSyncExternalStore(subscribe, () => answer.loaded)
+}
 
 /** The server's answer to one address, by the rules of `useLoaded`. */
 export const useReply = <Body>(path: string | undefined) => useLoaded(getJson<Body>, path)
@@ -44,9 +49,12 @@ function sharedAnswer<Key, Value>(load: Load<Key, Value>, key: Key | undefined) 
   return answer
 }
 
-/** Asks again for what is shared and couldn't be had, as far as somebody still waits for it. */
-export function reloadMissing() {
-  for (const { answer } of sharedAnswers()) if (answer.isMissed) answer.loaded.reload()
+/** Asks again for what this page shares with others and couldn't have. */
+export function useReloadMissing() {
+  const layer = useContext(LayerContext)?.id
+  return () => {
+    for (const { answer } of sharedAnswers()) if (answer.isMissedIn(layer)) answer.loaded.reload()
+  }
 }
 
 interface Shared {

@@ -30,7 +30,7 @@ function open<Answer>(layer: Pick<Layer, 'content' | 'kind' | 'route'>): Promise
     const settle = resolve as Layer['settle']
     const phase = layer.kind === 'page' && layers.length > 0 ? 'arriving' : 'arrived'
     lastId += 1
-    changeLayers([...layers, { ...layer, id: lastId, phase, settle, restarts: 0, guards: new Set() }])
+    changeLayers([...layers, { ...layer, id: lastId, phase, settle, guards: new Set() }])
   })
 }
 
@@ -55,8 +55,6 @@ export function useLayer<Answer = unknown>() {
     route,
     /** With an answer at once. Without one the member just leaves, and is asked first where something would be lost. */
     close: (answer?: Answer) => (answer === undefined ? leave(withOverlays(id)) : closeLayer(id, answer)),
-    /** As if it had just been opened, for what couldn't load all that it needs. */
-    restart: () => changeLayers(layers.map(each => (each.id === id ? { ...each, restarts: each.restarts + 1 } : each))),
     /** To be called by an overlay when it has disappeared. */
     afterClose: () => removeLayer(id),
   }

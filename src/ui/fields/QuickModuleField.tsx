@@ -28,11 +28,12 @@ export function QuickModuleField({ value, onChange, tree, groups, ...field }: Qu
     )
 
   const manage = async () => {
-    await showPicker(both, ([people, own]) => (
+    const panel = ([people, own]: [SelectionNode[], QuickGroup[]]) => (
       <SheetPanel title="快捷模块管理">
         <QuickGroupListPage groups={own} reload={groups.reload} tree={people} />
       </SheetPanel>
-    ))
+    )
+    await showPicker(both, panel, { dismissible: false })
     groups.reload()
   }
   return (

@@ -16,8 +16,11 @@ export async function choose<Offered, Value>(
 }
 
 /** The sheet opens at once, though what it offers may still be on its way, or has to be asked for again. */
-export const showPicker = <Offered, Value>(offered: Loaded<Offered>, picker: (offered: Offered) => ReactElement) =>
-  showBottomSheet<Value>(<Picker offered={offered}>{picker}</Picker>)
+export const showPicker = <Offered, Value>(
+  offered: Loaded<Offered>,
+  picker: (offered: Offered) => ReactElement,
+  look?: Parameters<typeof showBottomSheet>[1],
+) => showBottomSheet<Value>(<Picker offered={offered}>{picker}</Picker>, look)
 
 interface PickerProps<Offered> {
   offered: Loaded<Offered>

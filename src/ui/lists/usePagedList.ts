@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { reloadMissing } from '../../app/loaded'
+import { useReloadMissing } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { onLateAnswer } from '../../app/stack'
@@ -45,6 +45,12 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
     list.refresh()
     return onLateAnswer(() => list.refresh())
   }, [list])
+  // Whoever asks for rows wants their names and buttons, too.
+  const reloadMissing = useReloadMissing()
+  const isLoading = list.state.phase === 'loading'
+  useEffect(() => {
+    if (isLoading) reloadMissing()
+  }, [isLoading])
   return list
 }
 
@@ -61,7 +67,6 @@ export interface Task<Refer = Record<string, unknown>> {
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
   const { path, fixed = {}, record } = definition
   const { limit, offset, query, filterValues } = request
-  if (offset === 0) reloadMissing() // whoever pulls wants the names and buttons of the rows, too
   const question = [{ limit, offset }, fixed, query, sentFilters(filterValues)]
     .map(encodeQuery)
     .filter(Boolean)
