@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type Approvals, type Flow, serveApprovals } from './approvals.ts'
-import { found, isOn, matching, pageOf, queryOf } from './rows.ts'
+import { found, isOn, matching, pageOf, type Query, queryOf } from './rows.ts'
 import { memberOf } from './sessions.ts'
 import { type Row, timeText, type World } from './world.ts'
 
@@ -27,7 +27,7 @@ export interface Resource {
   complete?: (row: Row, world: World) => Row
 }
 
-type Rule = (row: Row, member: Row) => boolean
+type Rule = (row: Row, member: Row, query: Query) => boolean
 
 export const every: Rule = () => true
 export const own: Rule = (row, member) => row.userId === member.id
@@ -70,9 +70,9 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
 
   for (const [name, rule] of Object.entries({ ...usualLists, ...resource.lists })) {
     api.get(`${path}/${name}`, async request => {
-      const member = memberOf(request, world)
-      const list = rows().flatMap(row => (rule(row, member) ? view(row, member, world) : []))
-      return name.endsWith('page') ? pageOf(list, queryOf(request)) : matching(list, queryOf(request))
+      const [member, query] = [memberOf(request, world), queryOf(request)]
+      const list = rows().flatMap(row => (rule(row, member, query) ? view(row, member, world) : []))
+      return name.endsWith('page') ? pageOf(list, query) : matching(list, query)
     })
   }
 

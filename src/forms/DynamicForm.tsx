@@ -2,35 +2,18 @@ import { memo, type ReactNode, useEffect, useState } from 'react'
 import { given, together } from '../app/answers'
 import { Harmless } from '../app/Harmless'
 import { useLoaded, useReply } from '../app/loaded'
-import { ThemeButton, useOneAtATime } from '../ui/buttons'
 import { FieldRow } from '../ui/fields/FieldRow'
-import { Form, useForm, useFormState } from '../ui/fields/form'
+import { Form, useForm } from '../ui/fields/form'
 import { WhenLoaded } from '../ui/WhenLoaded'
 import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
-import { FormFooter } from './FormFooter'
 import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
 import type { RecordValues } from './recordText'
+import { SubmitButtons, type SubmitButtonsProps } from './SubmitButtons'
 import { loadColumns } from './serverLists'
 
-export interface Submission {
-  /** A copy of the values: what is set in it is gone if the server refuses. */
-  detail: RecordValues
-  /** False for a draft, whose fields weren't checked. */
-  commit: boolean
-}
-
-interface ButtonsProps {
-  /** While its promise is open no button takes a tap. When it fails, the form stands there as it was. */
-  onSubmit: (submission: Submission) => Promise<unknown>
-  /** One button, which submits, instead of two. */
-  singleSubmit?: boolean
-  primaryLabel?: string
-  secondaryLabel?: string
-}
-
-export interface DynamicFormProps extends FormSettings, ButtonsProps {
+export interface DynamicFormProps extends FormSettings, SubmitButtonsProps {
   formCode: string
   /** The record to edit. Without it the form starts with `initialValues`. */
   recordUrl?: string
@@ -39,7 +22,7 @@ export interface DynamicFormProps extends FormSettings, ButtonsProps {
   onValuesChanged?: (values: RecordValues, changed: string[]) => void
   /** Fields of the owner, which live in the same values. */
   extraFields?: ReactNode
-  /** How many of the form's own fields stand before them. */
+  /** How many of the form's own fields stand before them. In a shorter form they are the last. */
   extraFieldsIndex?: number
   /** Leaves out the buttons. */
   readOnly?: boolean
@@ -75,10 +58,10 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
     <Form form={form}>
       <FormSettingsContext.Provider value={settings}>
         <Fields columns={editable.slice(0, extraFieldsIndex)} />
-        {editable.length >= extraFieldsIndex && extraFields}
+        {extraFields}
         <Fields columns={editable.slice(extraFieldsIndex)} />
       </FormSettingsContext.Provider>
-      {!readOnly && <Buttons {...props} />}
+      {!readOnly && <SubmitButtons {...props} />}
     </Form>
   )
 }
@@ -102,21 +85,3 @@ const Field = memo(function Field({ column }: KindProps) {
     )
   )
 })
-
-function Buttons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保存' }: ButtonsProps) {
-  const form = useFormState()
-  const [send, sending] = useOneAtATime((commit: boolean) => onSubmit({ detail: { ...form.values }, commit }))
-  const submit = () => form.validate() && send(true)
-  return (
-    <FormFooter>
-      {!singleSubmit && (
-        <ThemeButton type="outline" disabled={sending} onPress={() => form.hasItsFiles() && send(false)}>
-          {secondaryLabel}
-        </ThemeButton>
-      )}
-      <ThemeButton disabled={sending} onPress={submit}>
-        {primaryLabel ?? (singleSubmit ? '提交' : '发布')}
-      </ThemeButton>
-    </FormFooter>
-  )
-}

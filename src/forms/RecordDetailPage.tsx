@@ -7,7 +7,7 @@ import { DetailRow } from '../ui/rows/DetailRow'
 import { RecordView, type RecordViewProps } from './RecordView'
 import type { RecordValues } from './recordText'
 
-interface RecordDetailPageProps extends Omit<RecordViewProps, 'record' | 'children'> {
+interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'> {
   title: string
   /** The address that the records are loaded from. */
   module: string
@@ -23,7 +23,7 @@ export function RecordDetailPage({ title, module, id, ...view }: RecordDetailPag
   )
 }
 
-interface SubmittedRecordPageProps extends Omit<RecordDetailPageProps, 'extraRows' | 'extraRowsIndex'> {
+interface SubmittedRecordPageProps extends Omit<RecordDetailPageProps, 'extraRows' | 'extraRowsIndex' | 'children'> {
   /** What was submitted, in the words of the sentence that tells how it fared. */
   subject?: string
   /** Also tells which step is in progress. */

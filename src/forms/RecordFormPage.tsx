@@ -1,8 +1,9 @@
 import { apiPost } from '../app/requests'
 import { useLayer } from '../app/stack'
 import { RowsPage } from '../ui/RowsPage'
-import { DynamicForm, type DynamicFormProps, type Submission } from './DynamicForm'
+import { DynamicForm, type DynamicFormProps } from './DynamicForm'
 import type { RecordValues } from './recordText'
+import type { Submission } from './SubmitButtons'
 
 interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'> {
   title: string

@@ -23,11 +23,16 @@ export function RecordCard<Item>({ item, task, lines, cardTitle = titleOf, mark,
         {tag}
       </div>
       <div className={styles.lines}>
-        {Object.entries(lines).map(([label, read]) => (
-          <CaptionText key={label}>
-            {label}：{read(item, task)}
-          </CaptionText>
-        ))}
+        {Object.entries(lines).map(([label, read]) => {
+          const value = read(item, task)
+          if (value === false) return null
+          return (
+            <CaptionText key={label}>
+              {label && `${label}：`}
+              {value}
+            </CaptionText>
+          )
+        })}
         <div className={styles.corner}>{corner}</div>
       </div>
     </>

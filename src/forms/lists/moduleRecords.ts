@@ -16,7 +16,10 @@ export interface ModuleRecords<Item> {
   module: string
   formCode: FormCode
   detailTitle: string
-  /** What a card says, by label. To-do and done lists also know the step of the approval. */
+  /**
+   * What a card says, by label; one line may go without. A line that reads false is left out. To-do and done lists also
+   * know the step of the approval.
+   */
   lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
   /** Heads the cards in place of the record's title. */
   cardTitle?: (item: Item) => ReactNode
@@ -34,6 +37,8 @@ export interface ModuleRecords<Item> {
   /** To-do and done lists say how many there are, unless this is empty; other lists say it with this alone. */
   counted?: PagedListViewProps<Item>['counted']
   endMark?: PagedListViewProps<Item>['endMark']
+  /** How many records the server is asked for at a time, where it isn't 10. */
+  pageSize?: number
 }
 
 /** Nearly every record tells where it comes from. */

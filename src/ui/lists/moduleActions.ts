@@ -54,11 +54,14 @@ export const publishedPlainly = {
   done: ({ publishStatus }: { publishStatus: boolean | null }) => (publishStatus ? '发布成功!' : '下线成功!'),
 }
 
-/** For records whose status alone tells whether they are published: 1 waits for it, 2 is. */
-export const publishByStatus = (module: string): RowAction<Identified & { status: number | null }> => ({
-  ...publishing(module, ({ status }) => status === 2),
-  offered: ({ status }) => status === 1 || status === 2,
-  change: ({ status }) => ({ status: status === 2 ? 1 : 2 }),
+/** For records whose status alone tells whether they wait to be published or are. */
+export const publishByStatus = (
+  module: string,
+  [waiting, published] = [1, 2],
+): RowAction<Identified & { status: number | null }> => ({
+  ...publishing(module, ({ status }) => status !== waiting),
+  offered: ({ status }) => status === waiting || status === published,
+  change: ({ status }) => ({ status: status === waiting ? published : waiting }),
 })
 
 const publishing = <Item extends Identified>(module: string, isPublished: (item: Item) => boolean) => ({

@@ -1,0 +1,39 @@
+import { ThemeButton, useOneAtATime } from '../ui/buttons'
+import { useFormState } from '../ui/fields/form'
+import { FormFooter } from './FormFooter'
+import type { RecordValues } from './recordText'
+
+export interface Submission {
+  /** A copy of the values: what is set in it is gone if the server refuses. */
+  detail: RecordValues
+  /** False for a draft, whose fields weren't checked. */
+  commit: boolean
+}
+
+export interface SubmitButtonsProps {
+  /** While its promise is open no button takes a tap. When it fails, the form stands there as it was. */
+  onSubmit: (submission: Submission) => Promise<unknown>
+  /** One button, which submits, instead of two. */
+  singleSubmit?: boolean
+  primaryLabel?: string
+  secondaryLabel?: string
+}
+
+/** Ends a form whose record can be kept as a draft. */
+export function SubmitButtons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保存' }: SubmitButtonsProps) {
+  const form = useFormState()
+  const [send, sending] = useOneAtATime((commit: boolean) => onSubmit({ detail: { ...form.values }, commit }))
+  const submit = () => form.validate() && send(true)
+  return (
+    <FormFooter>
+      {!singleSubmit && (
+        <ThemeButton type="outline" disabled={sending} onPress={() => form.hasItsFiles() && send(false)}>
+          {secondaryLabel}
+        </ThemeButton>
+      )}
+      <ThemeButton disabled={sending} onPress={submit}>
+        {primaryLabel ?? (singleSubmit ? '提交' : '发布')}
+      </ThemeButton>
+    </FormFooter>
+  )
+}
