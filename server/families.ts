@@ -3,6 +3,7 @@ import { association } from './families/association.ts'
 import { committees } from './families/committees.ts'
 import { cooperation } from './families/cooperation.ts'
 import { documents } from './families/documents.ts'
+import { evaluation } from './families/evaluation.ts'
 import { everyKind } from './families/everyKind.ts'
 import { uploads } from './families/files.ts'
 import { leave } from './families/leave.ts'
@@ -34,6 +35,7 @@ export const families: Family[] = [
   documents,
   notices,
   work,
+  evaluation,
   manuscripts,
   subjects,
   opinions,

@@ -1,31 +1,64 @@
-import { fullApprovalFields } from '../data/approvalFields.ts'
-import { notice } from '../data/commonForms.ts'
-import { person } from '../data/people.ts'
+import { type Column, date, editor, formOnly, orgUsers, other, required, text, viewOnly } from '../data/columns.ts'
+import { attachments } from '../data/commonForms.ts'
+import { members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { daysFrom, pick } from '../world.ts'
+import { published } from '../resources.ts'
+import { dayFrom, daysFrom, pick, type Row, type World } from '../world.ts'
+
+/** The general office's notices have type 2, those of the committees 1. */
+const officeNotice = '2'
+
+const notice: Column[] = [
+  text('标题', 'title', required),
+  date('通知日期', 'noticeDate'),
+  other('quickModule', '接收人员', 'users', { ...required, ...formOnly, className: 'common' }),
+  orgUsers('接收人员', 'users', viewOnly),
+  text('发布单位', 'dept.deptName', viewOnly),
+  editor('通知内容', 'content', required),
+  attachments,
+]
 
 export const notices: Family = {
   resources: [
     {
       path: '/admin/notice',
-      seed: records(42, 'notice', (index, world) => {
-        const status = pick([2, 1, 4, 0, 4, 3], index)
-        const title = pick(noticeTitles, index)
+      seed: records(54, 'notice', (index, world) => {
+        const isOffice = index % 3 < 2
+        const place = isOffice ? index - Math.floor(index / 3) : Math.floor(index / 3)
+        const status = pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place)
+        const title = pick(isOffice ? noticeTitles : committeeTitles, place)
+        const { realname: crUser, deptId, dept } = person(world, isOffice ? 2 : 3 + place)
         return {
+          crUser,
+          deptId,
+          dept,
           title,
+          type: isOffice ? officeNotice : '1',
           content: noticeText(title),
-          startTime: daysFrom(world, -index),
-          endTime: daysFrom(world, 14 - index),
+          noticeDate: dayFrom(world, -index / 2),
           attachList: index % 2 ? [] : [file('通知正文.pdf')],
-          users: [0, 1, 2].map(each => ({ userId: person(world, each).id, username: person(world, each).realname })),
+          users: [0, 1, 2, 5 + index].map(each => receiver(person(world, each))),
+          isAudit: isOffice,
+          taskAssignee: status === 1 ? person(world, 2).realname : null,
           status,
           publishStatus: status === 4,
-          publishTime: status === 4 ? daysFrom(world, -index) : null,
+          publishTime: status === 4 ? daysFrom(world, -index / 2) : null,
         }
       }),
+      lists: {
+        page: ({ type = officeNotice }, _member, query) => type === (query.type ?? officeNotice),
+        'inbox/page': (row, member) =>
+          published(row, member, {}) && (row.users as Row[]).some(({ userId }) => userId === member.id),
+      },
       publishedStatus: [2, 4],
-      flow: { code: 'QZ_NOTICE_FLOW', name: '通知公告', fields: fullApprovalFields },
+      flow: { code: 'QZ_NOTICE_FLOW', name: '通知公告' },
+      complete: (row, world) => ({
+        ...row,
+        publishStatus: row.publishStatus ?? false,
+        taskAssignee: row.status === 1 ? person(world, 2).realname : null,
+        users: ((row.users ?? []) as Row[]).map(each => ({ ...receiver(memberNamed(each.userId, world)), ...each })),
+      }),
     },
   ],
   forms: {
@@ -34,8 +67,10 @@ export const notices: Family = {
     App_ZMGZWYH_TZGG: notice,
     App_ZMGZWYH_TZGG_RECEIVE: notice,
   },
-  withoutTodos: true,
 }
+
+const receiver = (user: Row | undefined) => ({ userId: user?.id, username: user?.realname, user })
+const memberNamed = (id: unknown, world: World) => world.of(members).find(member => member.id === id)
 
 export const noticeTitles = [
   '关于召开全省组织工作会议的通知',
@@ -44,6 +79,13 @@ export const noticeTitles = [
   '关于报送季度工作小结的通知',
   '关于组织参观红色教育基地的通知',
   '关于更新成员信息的通知',
+]
+
+const committeeTitles = [
+  '关于召开科技工作委员会全体会议的通知',
+  '关于征集民生实事调研选题的通知',
+  '关于组织医疗专家赴山区义诊的通知',
+  '关于开展乡村教师培训志愿服务的通知',
 ]
 
 export const noticeText = (title: string) =>

@@ -1,21 +1,142 @@
-import { type Column, orgUsers, required, text, textArea, viewOnly } from '../data/columns.ts'
+import {
+  answer,
+  type Column,
+  choice,
+  number,
+  organization,
+  other,
+  required,
+  text,
+  textArea,
+  viewOnly,
+} from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
+import { depts, members, person } from '../data/people.ts'
+import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
+import { readMark } from '../resources.ts'
+import { daysFrom, pick, type Row, type World } from '../world.ts'
 
 const assignment: Column[] = [
   text('标题', 'title', required),
-  orgUsers('接收人员', 'users'),
+  other('orgs', '发布范围', 'deptList', required),
   text('发布单位', 'dept.deptName', viewOnly),
   textArea('工作内容', 'content', required),
   attachments,
 ]
 
-/** Work that is assigned, and its summaries. */
+const summary: Column[] = [
+  text('标题', 'title', required),
+  choice('周期', 'type', 'WorkSummaryType', required),
+  number('年度', 'year', required),
+  answer('季度', 'quarter', { 1: '第一季度', 2: '第二季度', 3: '第三季度', 4: '第四季度' }),
+  organization('接收组织', 'receiveDeptId', { ...required, display: false }),
+  text('接收组织', 'receiveDept.deptName', viewOnly),
+  textArea('工作总结', 'summary', required),
+  textArea('意见建议', 'advise'),
+  textArea('下一步计划', 'nextPlan'),
+  attachments,
+]
+
+const tasks: [title: string, content: string][] = [
+  ['开展主题教育学习月活动', '各组织至少集中学习两次，形成学习小结一份。'],
+  ['做好年度成员信息核对', '请逐人核对联系方式、工作单位与职务，变动情况于月底前上报。'],
+  ['组织社会服务项目进乡村', '结合本组织专业特长，确定一个结对村，年内开展服务不少于三次。'],
+  ['征集参政议政调研选题', '每个组织报送选题不少于三个，附二百字左右的说明。'],
+  ['开展走访慰问老同志工作', '节前走访八十岁以上老同志，如实反映他们的困难与建议。'],
+]
+
+const deptOf = (id: unknown, world: World) => {
+  const dept = world.of(depts).find(each => each.id === id)
+  return dept && { id: dept.id, deptName: dept.deptName, code: dept.code }
+}
+
+/** Whoever works in a department that the work was given to. */
+const addressed = (row: Row, world: World) => world.of(members).filter(({ deptId }) => deptIds(row).includes(deptId))
+
+const deptIds = ({ deptList }: Row) => ((deptList ?? []) as Row[]).map(({ deptId }) => deptId)
+
+/** Work that is assigned, and what was made of it. */
 export const work: Family = {
+  resources: [
+    {
+      path: '/admin/work/assignment',
+      seed: records(28, 'assignment', (index, world) => {
+        const status = pick([2, 2, 1, 2, 0], index)
+        const [title, content] = pick(tasks, index)
+        const office = person(world, 2)
+        return {
+          title,
+          content,
+          deptId: office.deptId,
+          dept: office.dept,
+          deptList: [0, 1, 2, 4 + index].map(each => {
+            const { deptId, dept } = person(world, each)
+            return { id: `assignment-${index + 1}-${each}`, deptId, dept }
+          }),
+          attachList: index % 3 ? [] : [file('工作要求.docx')],
+          status,
+          publishStatus: status === 2,
+          publishTime: status === 2 ? daysFrom(world, -index) : null,
+        }
+      }),
+      lists: { 'inbox/page': (row, { deptId }) => row.status === 2 && deptIds(row).includes(deptId) },
+      publishedStatus: [1, 2],
+      view: (row, member, world) => ({
+        ...row,
+        users: addressed(row, world).map(user => ({
+          id: `${row.id}-${user.id}`,
+          userId: user.id,
+          user,
+          look: readMark(row, user) !== undefined,
+        })),
+        receiveUser: readMark(row, member),
+      }),
+      complete: (row, world) => ({
+        ...row,
+        deptList: ((row.deptList ?? []) as Row[]).map(each => ({ ...each, dept: deptOf(each.deptId, world) })),
+        publishTime: row.status === 2 ? row.upTime : null,
+      }),
+    },
+    {
+      path: '/admin/work/summary',
+      seed: records(46, 'summary', (index, world) => {
+        const [status, isYearly] = [pick([2, 2, 0, 2, 2, 1], index), index % 4 === 0]
+        const year = world.now.getFullYear() - 1 - Math.floor(index / 12)
+        const quarter = 4 - (index % 4)
+        return {
+          title: isYearly
+            ? `${year}年度工作总结`
+            : `${year}年${pick(['第一', '第二', '第三', '第四'], quarter - 1)}季度工作总结`,
+          type: isYearly ? '11101' : '11102',
+          year,
+          quarter: isYearly ? null : quarter,
+          summary: '围绕中心工作开展调研四次，报送社情民意信息十二篇；组织义诊两场，服务群众三百余人次。',
+          advise: '建议加强跨组织联合调研，共享专家资源。',
+          nextPlan: '筹备换届调研，完善成员培训计划。',
+          receiveDeptId: 'd-BGS',
+          receiveDept: deptOf('d-BGS', world),
+          attachList: [file('工作总结.docx')],
+          status,
+          publishTime: status === 2 ? daysFrom(world, -index) : null,
+        }
+      }),
+      lists: { 'inbox/page': ({ status }) => status === 2 },
+      view: (row, member) => {
+        const lookUser = readMark(row, member) ?? { look: false }
+        return { ...row, lookUser, look: lookUser.look } // the last for the filter of its list
+      },
+      complete: (row, world) => ({
+        ...row,
+        receiveDept: deptOf(row.receiveDeptId, world),
+        publishTime: row.status === 2 ? row.upTime : null,
+      }),
+    },
+  ],
   forms: {
     App_ZHBG_GZBS: assignment,
     App_ZMGZWYH_GZBS: assignment,
-    App_ZWH_ZongJieDetail: assignment,
+    App_ZWH_ZongJieDetail: summary,
   },
   dictionaries: { WorkSummaryType: '11101 年度总结, 11102 季度总结' },
 }

@@ -1,0 +1,62 @@
+import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { publishByStatus } from '../../ui/lists/moduleActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { CaptionText } from '../../ui/texts'
+import { Notice, noticeTypes } from './notices'
+
+const notices = {
+  module: '/admin/notice',
+  detailTitle: '通知详情',
+  searchKey: 'title',
+  fixed: { type: noticeTypes.committee },
+  record: Notice,
+  endMark: 'always' as const,
+}
+
+/** Where the committees write notices, which need no approval. */
+export const CommitteeNoticeManageListPage = () => (
+  <SubmitterListPage
+    {...notices}
+    title="通知公告"
+    formCode="App_ZMGZWYH_TZGG"
+    lines={{ '': createdAt }}
+    tabs={statusTabs(statuses)}
+    tag={({ status }) => statusTag(status)}
+    editable={isDraft}
+    publish={{ ...publishByStatus(notices.module, [2, 4]), offered: notice => !isDraft(notice) }}
+    form={id => (
+      <RecordFormPage
+        module={notices.module}
+        formCode="App_ZMGZWYH_TZGG"
+        title="发布通知"
+        id={id}
+        initialValues={{ ...notices.fixed, isAudit: false }}
+      />
+    )}
+    detail={({ id }) => (
+      <RecordDetailPage module={notices.module} formCode="App_ZMGZWYH_TZGG" title={notices.detailTitle} id={id} />
+    )}
+  />
+)
+
+/** What the committees tell this member. */
+export const CommitteeNoticeInboxListPage = () => (
+  <RecordListPage
+    {...notices}
+    title="通知列表"
+    formCode="App_ZMGZWYH_TZGG_RECEIVE"
+    path="inbox/page"
+    lines={{ 发布者: author }}
+    corner={notice => <CaptionText>{lastChange(notice)}</CaptionText>}
+  />
+)
+
+const isDraft = ({ status }: { status: number | null }) => status === 0
+
+const statuses: StatusTable = { 0: ['待提交', 'red'], 2: ['已提交', 'green'], 4: ['已发布', 'blue'] }
+const statusTag = statusTags(statuses)

@@ -1,0 +1,105 @@
+import { type Source, useLoaded, useSource } from '../../app/loaded'
+import { apiGet, apiPost } from '../../app/requests'
+import { serverBaseUrl } from '../../app/server'
+import { openPage, useLayer } from '../../app/stack'
+import { LoadedPage } from '../../forms/LoadedPage'
+import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
+import { people } from '../../forms/serverLists'
+import { FieldRow } from '../../ui/fields/FieldRow'
+import { FormInput } from '../../ui/fields/FormInput'
+import { FormSelect } from '../../ui/fields/FormSelect'
+import { Form, FormField, useForm, useFormValue } from '../../ui/fields/form'
+import { type Option, yearOptions } from '../../ui/fields/options'
+import { UserListField } from '../../ui/fields/peopleFields'
+import { RichTextField } from '../../ui/fields/RichTextField'
+import { requireNonEmpty } from '../../ui/fields/validation'
+import type { ChosenUser } from '../../ui/pickers/choices'
+import { WhenLoaded } from '../../ui/WhenLoaded'
+import { WebPage } from '../../ui/web/WebPage'
+import styles from './EvaluationNoticeFormPage.module.css'
+import { type EvaluationForm, EvaluationMethod, EvaluationNotice } from './evaluations'
+
+/** A new notice without an id. */
+export const EvaluationNoticeFormPage = ({ id = '' }: { id?: string }) => (
+  <LoadedPage title={id ? '编辑考评通知' : '添加考评通知'} load={loadNotice} id={id}>
+    {notice => <NoticeForm notice={notice} />}
+  </LoadedPage>
+)
+
+async function loadNotice(id: string): Promise<EvaluationNotice> {
+  if (id === '') return { ...EvaluationNotice.create(), publishStatus: false }
+  return EvaluationNotice.read((await apiGet(`/admin/evaluation/notice?id=${id}`)).json())
+}
+
+function NoticeForm({ notice }: { notice: EvaluationNotice }) {
+  const { close } = useLayer<'yes'>()
+  const form = useForm(notice)
+  const methods = useSource(methodOptions)
+  const receivers = useSource(people)
+  const save = async ({ detail, commit }: Submission) => {
+    await apiPost(`/admin/evaluation/notice?commit=${commit}`, commit ? { ...detail, status: 1 } : detail)
+    close('yes')
+  }
+  return (
+    <Form form={form}>
+      <FormField name="title" validate={requireNonEmpty}>
+        {field => <FormInput label="通知标题" required maxLines={2} maxLength={500} {...field} />}
+      </FormField>
+      <FormField<number | null> name="year" validate={requireNonEmpty}>
+        {({ value, onChange, ...field }) => (
+          <FormSelect
+            label="通知年度"
+            required
+            clearable
+            options={yearOptions()}
+            value={value?.toString()}
+            onChange={year => onChange(year === null ? null : Number(year))}
+            {...field}
+          />
+        )}
+      </FormField>
+      <FormField name="methodId" validate={requireNonEmpty}>
+        {field => <FormSelect label="考核办法" required clearable options={methods} {...field} />}
+      </FormField>
+      <MethodForms />
+      <FormField<string> name="content" validate={requireNonEmpty}>
+        {field => <RichTextField label="通知内容" required {...field} />}
+      </FormField>
+      <FormField<ChosenUser[]> name="userList" validate={requireNonEmpty}>
+        {field => <UserListField label="接收用户" required tree={receivers} {...field} />}
+      </FormField>
+      <SubmitButtons primaryLabel="提交" onSubmit={save} />
+    </Form>
+  )
+}
+
+/** What will be filled in by the chosen method. */
+function MethodForms() {
+  const id = useFormValue(({ methodId }: EvaluationNotice) => methodId)
+  const method = useLoaded(loadMethod, id ?? undefined)
+  if (!id) return null
+  return (
+    <FieldRow label="考评表" layout="column">
+      <WhenLoaded of={method} inline>
+        {({ formList }) => formList?.map(({ id, form }) => form && <FormLink key={id} form={form} />)}
+      </WhenLoaded>
+    </FieldRow>
+  )
+}
+
+const loadMethod = async (id: string) =>
+  EvaluationMethod.read((await apiGet(`/admin/evaluation/method?id=${id}`)).json())
+
+function FormLink({ form: { title, formId } }: { form: EvaluationForm }) {
+  const open = () => openPage(<WebPage title={title ?? ''} url={`${serverBaseUrl}/admin/formExec?id=${formId}`} />)
+  return (
+    <button type="button" className={styles.link} onClick={open}>
+      {title}
+    </button>
+  )
+}
+
+const methodOptions: Source<Option[]> = {
+  path: '/admin/evaluation/method/select',
+  read: (methods: { id: string; title: string }[]) => methods.map(({ id, title }) => ({ name: title, value: id })),
+}

@@ -1,0 +1,116 @@
+import { derived } from '../../app/answers'
+import { useReply } from '../../app/loaded'
+import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { RecordView } from '../../forms/RecordView'
+import type { RecordValues } from '../../forms/recordText'
+import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
+import { publishRow } from '../../ui/lists/moduleActions'
+import type { RowAction } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { RowsPage } from '../../ui/RowsPage'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { CaptionText } from '../../ui/texts'
+import { NoticeApprovalFields } from './NoticeApprovalFields'
+import { withNextStep } from './noticeApproval'
+import { Notice, noticeTypes } from './notices'
+
+const notices = {
+  module: '/admin/notice',
+  formCode: 'App_ZHBG_NOTICE',
+  detailTitle: '通知公告详情',
+  searchKey: 'title',
+  lines: { 提交人: author, 所属组织: deptName, 提交时间: submittedAt },
+}
+
+/** Where the office writes its notices, and publishes what was approved. */
+export const NoticeManageListPage = () => (
+  <SubmitterListPage
+    {...notices}
+    title="通知公告管理"
+    record={Notice}
+    lines={{ 当前办理人: ({ taskAssignee }) => taskAssignee ?? '-' }}
+    tabs={statusTabs(statuses)}
+    tag={({ status }) => manageTag(status)}
+    editable={({ status }) => status === 0}
+    publish={publish}
+    form={id => <NoticeFormPage id={id} />}
+    detail={({ id }) => <NoticeDetailPage id={id} />}
+  />
+)
+
+export const NoticeTodoListPage = () => (
+  <TodoListPage<Notice> {...notices} title="通知公告待办" approvalTitle="通知公告审核" />
+)
+
+export const NoticeDoneListPage = () => <DoneListPage<Notice> {...notices} title="通知公告已办" />
+
+/** The office's notices, as those read them whom they are for. */
+export const NoticeInboxListPage = () => (
+  <RecordListPage
+    {...notices}
+    title="通知公告列表"
+    record={Notice}
+    path="inbox/page"
+    fixed={{ type: noticeTypes.office }}
+    counted="个通知公告"
+    lines={{ 提交人: author }}
+    tag={({ status }) => inboxTag(status)}
+    corner={notice => <CaptionText>{lastChange(notice)}</CaptionText>}
+    detail={({ id }) => (
+      <RecordDetailPage {...notices} formCode="App_ZHBG_NOTICE_LOOK" title={notices.detailTitle} id={id} />
+    )}
+  />
+)
+
+const NoticeFormPage = ({ id }: { id?: string }) => (
+  <RecordFormPage
+    {...notices}
+    title="新增通知公告"
+    id={id}
+    extraFields={<NoticeApprovalFields />}
+    extraFieldsIndex={4}
+    complete={notice => ({ ...withNextStep(notice), type: noticeTypes.office })}
+  />
+)
+
+/** A notice with the history of its approval. */
+function NoticeDetailPage({ id }: { id: string | null }) {
+  const reply = useReply<{ refer: RecordValues; eventLogList: EventLog[] }>(`${notices.module}/task?referId=${id}`)
+  return (
+    <RowsPage title={notices.detailTitle}>
+      <RecordView
+        formCode={notices.formCode}
+        record={derived(reply, ({ refer }) => refer)}
+        extraRows={
+          <AuditRecordTimeline status={historyStatus(reply.value?.refer)} eventLogList={reply.value?.eventLogList} />
+        }
+      />
+    </RowsPage>
+  )
+}
+
+/** A history calls the published status 5. */
+const historyStatus = (notice: RecordValues = {}) => (notice.status === 4 ? 5 : Number(notice.status))
+
+const publish: RowAction<Notice> = {
+  ...publishRow<Notice>(notices.module, ({ status, publishStatus }) => status === 2 && publishStatus !== true),
+  change: (_, reply) => {
+    const { publishStatus, publishTime } = reply.json<Notice>()
+    return { status: 4, publishStatus, publishTime }
+  },
+}
+
+const statuses: StatusTable = {
+  0: ['待提交', 'red'],
+  1: ['待审核', 'orange'],
+  2: ['通过', 'green'],
+  3: ['不通过', 'gray'],
+  4: ['已发布', 'blue'],
+}
+const manageTag = statusTags(statuses)
+const inboxTag = statusTags({ ...statuses, 4: ['已发布', 'green'] })

@@ -1,0 +1,94 @@
+import { apiPost } from '../../app/requests'
+import { deptName } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
+import { publishByStatus, publishedPlainly } from '../../ui/lists/moduleActions'
+import type { RowAction } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { OutlinedTag, type StatusTable, statusTags } from '../../ui/TagChip'
+import { CaptionText } from '../../ui/texts'
+import { ReaderRows } from './ReaderRows'
+import { WorkAssignment, WorkAssignmentReceipt } from './work'
+
+const assignments = {
+  module: '/admin/work/assignment',
+  formCode: 'App_ZHBG_GZBS',
+  detailTitle: '工作部署详情',
+  searchKey: 'title',
+  record: WorkAssignment,
+}
+
+/** Where the office assigns work, and sees who has read it. */
+export const WorkAssignmentManageListPage = () => (
+  <SubmitterListPage
+    {...assignments}
+    title="工作部署"
+    lines={{
+      发布范围: ({ deptList }) => deptList?.map(deptName).join(','),
+      发布日期: ({ publishTime }) => formatDateSlashes(publishTime) || '-',
+    }}
+    tabs={statusTabs(statuses)}
+    tag={({ status }) => statusTag(status)}
+    editable={({ status }) => status === 0}
+    publish={publish}
+    form={id => <RecordFormPage {...assignments} title="发布工作部署" id={id} submittedStatus={2} />}
+    detail={({ id, users }) => (
+      <RecordDetailPage {...assignments} title={assignments.detailTitle} id={id}>
+        <ReaderRows readers={users} />
+      </RecordDetailPage>
+    )}
+  />
+)
+
+/** The work that an organisation was given. */
+export const WorkAssignmentInboxListPage = () => (
+  <RecordListPage
+    {...inbox}
+    title="工作部署"
+    counted="个部署"
+    lines={{
+      发布单位: deptName,
+      发布日期: ({ publishTime }) => formatDateTimeMinutes(publishTime) || '-',
+    }}
+    tag={assignment => officeReadTag(isRead(assignment))}
+  />
+)
+
+/** The same for the committees. */
+export const CommitteeWorkAssignmentListPage = () => (
+  <RecordListPage
+    {...inbox}
+    formCode="App_ZMGZWYH_GZBS"
+    title="⼯作部署"
+    mark={assignment => !isRead(assignment) && <OutlinedTag>新</OutlinedTag>}
+    lines={{ 发布单位: deptName }}
+    tag={assignment => committeeReadTag(isRead(assignment))}
+    corner={({ upTime }) => <CaptionText>{formatRelativeDateTime(upTime)}</CaptionText>}
+  />
+)
+
+const isRead = ({ receiveUser }: WorkAssignment) => receiveUser?.look === true
+
+const inbox = {
+  ...assignments,
+  path: 'inbox/page',
+  readMark: {
+    offered: assignment => !isRead(assignment),
+    send: ({ id }) => apiPost(`${assignments.module}/look?workId=${id}`, {}),
+    change: () => ({ receiveUser: { ...WorkAssignmentReceipt.create(), look: true } }),
+  } satisfies Omit<RowAction<WorkAssignment>, 'label'>,
+}
+
+const publish: RowAction<WorkAssignment> = {
+  ...publishByStatus(assignments.module),
+  change: (_, reply) => ({ status: reply.json<WorkAssignment>().status }),
+  done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),
+}
+
+const statuses: StatusTable = { 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] }
+const statusTag = statusTags(statuses)
+const officeReadTag = statusTags({ true: ['已查看', 'green'], false: ['未查看', 'red'] })
+const committeeReadTag = statusTags({ true: ['已查看', 'green'], false: ['待查看', 'red'] })

@@ -1,0 +1,108 @@
+import { apiPost } from '../../app/requests'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { ReadReceipt } from '../../records/dues'
+import { formatDateTimeMinutes } from '../../ui/dates'
+import type { FilterDefinition } from '../../ui/lists/filters'
+import { statusTags, TypeBadge } from '../../ui/TagChip'
+import { ReaderRows } from './ReaderRows'
+import { WorkSummary } from './work'
+
+const uploadedAt = ({ publishTime }: WorkSummary) => formatDateTimeMinutes(publishTime) || '-'
+const yearOf = ({ year }: WorkSummary) => year
+
+const summaries = {
+  module: '/admin/work/summary',
+  formCode: 'App_ZWH_ZongJieDetail',
+  detailTitle: '工作总结详情',
+  title: '工作总结',
+  record: WorkSummary,
+}
+
+/** What someone reports; it can be changed until it is uploaded. */
+const own = {
+  ...summaries,
+  searchKey: 'title',
+  tabs: [],
+  tag: ({ status }: WorkSummary) => statusTag(status),
+  editable: ({ status }: WorkSummary) => status === 0,
+  corner: ({ status }: WorkSummary) => status === 0 && <TypeBadge>上传</TypeBadge>,
+}
+
+const form = (title: string) => (id?: string) => (
+  <RecordFormPage {...summaries} title={title} id={id} primaryLabel="上传" submittedStatus={2} />
+)
+
+const detail =
+  (title: string) =>
+  ({ id, lookUserList }: WorkSummary) => (
+    <RecordDetailPage {...summaries} title={title} id={id}>
+      <ReaderRows readers={lookUserList} />
+    </RecordDetailPage>
+  )
+
+/** What an organisation has done, for the one above it. */
+export const WorkSummaryManageListPage = () => (
+  <SubmitterListPage
+    {...own}
+    counted="个总结"
+    lines={{ 接收组织: ({ receiveDept }) => receiveDept?.deptName, 年度: yearOf, 上传日期: uploadedAt }}
+    form={form('上传工作总结')}
+    detail={detail(summaries.detailTitle)}
+  />
+)
+
+/** The same for the committees. */
+export const CommitteeWorkSummaryListPage = () => (
+  <SubmitterListPage
+    {...own}
+    pageSize={20}
+    endMark="always"
+    filters={[year, quarter, { label: '周期', name: 'type', dataType: 'radio', dictionary: 'WorkSummaryType' }]}
+    lines={{
+      周期: ({ type }) => type !== null && (type === '11101' ? '年度总结' : '季度总结'),
+      上传日期: summary => summary.publishTime !== null && uploadedAt(summary),
+    }}
+    form={form('工作总结上报')}
+    detail={detail('查看工作总结')}
+  />
+)
+
+/** What others report to this organisation. */
+export const WorkSummaryInboxListPage = () => (
+  <RecordListPage
+    {...summaries}
+    path="inbox/page"
+    counted="个总结"
+    filters={[year, quarter, readState]}
+    lines={{ 年度: yearOf, 上传日期: uploadedAt }}
+    tag={({ lookUser }) => readTag(lookUser?.look)}
+    readMark={{
+      offered: ({ lookUser }) => lookUser?.look === false,
+      send: ({ id }) => apiPost(`${summaries.module}/look?id=${id}`, {}),
+      change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
+    }}
+  />
+)
+
+const year: FilterDefinition = { label: '年度', name: 'year', dataType: 'year' }
+const quarter: FilterDefinition = {
+  label: '季度',
+  name: 'quarter',
+  dataType: 'radio',
+  options: ['第一季度', '第二季度', '第三季度', '第四季度'].map((name, index) => ({ name, value: String(index + 1) })),
+}
+const readState: FilterDefinition = {
+  label: '查看状态',
+  name: 'look',
+  dataType: 'radio',
+  options: [
+    { name: '待查看', value: 'false' },
+    { name: '已查看', value: 'true' },
+  ],
+}
+
+const statusTag = statusTags({ 0: ['待提交', 'red'], 1: ['待上传', 'orange'], 2: ['已上传', 'green'] })
+const readTag = statusTags({ true: ['已查看', 'green'], false: ['待查看', 'red'] })

@@ -1,0 +1,64 @@
+import { ReadReceipt } from '../../records/dues'
+import { AttachFile } from '../../records/files'
+import { Dept, QzUser } from '../../records/members'
+import { bool, header, integer, type RecordOf, record, shortHeader, text } from '../../records/record'
+
+/** What the office gives others to do. */
+export const WorkAssignment = record({
+  ...header,
+  siteId: text,
+  title: text,
+  content: text,
+  attachList: () => [AttachFile],
+  status: integer,
+  publishStatus: bool,
+  publishTime: text,
+  deptId: text,
+  dept: () => Dept,
+  deptList: () => [WorkAssignmentDept],
+  users: () => [WorkAssignmentReceipt],
+  /** The member's own; none before it was opened. */
+  receiveUser: () => WorkAssignmentReceipt,
+  receiveDept: () => WorkAssignmentDept,
+  crUserId: text,
+})
+export type WorkAssignment = RecordOf<typeof WorkAssignment>
+
+export const WorkAssignmentDept = record({ ...shortHeader, workId: text, deptId: text, dept: () => Dept })
+export type WorkAssignmentDept = RecordOf<typeof WorkAssignmentDept>
+
+export const WorkAssignmentReceipt = record({
+  ...header,
+  userId: text,
+  user: () => QzUser,
+  workId: text,
+  look: bool,
+  lookTime: text,
+})
+export type WorkAssignmentReceipt = RecordOf<typeof WorkAssignmentReceipt>
+
+/** What an organisation reports of a year or a quarter. */
+export const WorkSummary = record({
+  ...header,
+  siteId: text,
+  title: text,
+  type: text,
+  year: integer,
+  quarter: integer,
+  summary: text,
+  advise: text,
+  nextPlan: text,
+  userId: text,
+  user: () => QzUser,
+  deptId: text,
+  dept: () => Dept,
+  receiveDeptId: text,
+  receiveDept: () => Dept,
+  status: integer,
+  publishStatus: bool,
+  publishTime: text,
+  attachList: () => [AttachFile],
+  lookUserList: () => [ReadReceipt],
+  lookUser: () => ReadReceipt,
+})
+export type WorkSummary = RecordOf<typeof WorkSummary>
