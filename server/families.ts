@@ -16,6 +16,7 @@ import { office } from './families/office.ts'
 import { opinions } from './families/opinions.ts'
 import { organisation } from './families/organisation.ts'
 import { publicity } from './families/publicity.ts'
+import { surveys } from './families/questionnaires.ts'
 import { search } from './families/search.ts'
 import { shop } from './families/shop.ts'
 import { subjects } from './families/subjects.ts'
@@ -39,6 +40,7 @@ export const families: Family[] = [
   manuscripts,
   subjects,
   opinions,
+  surveys,
   publicity,
   members,
   committees,

@@ -1,0 +1,32 @@
+import { openPage } from '../../app/stack'
+import { RecordCard } from '../../forms/lists/RecordCard'
+import { Document } from '../../records/documents'
+import { daysFilter } from '../../ui/lists/filters'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { usePagedList } from '../../ui/lists/usePagedList'
+import { FilePreviewPage } from '../../ui/viewers/FilePreviewPage'
+
+/** The documents by which the organisation commends its members. */
+export function CommendationDocumentListPage() {
+  const list = usePagedList({
+    path: '/admin/qz/document/send/inbox/page',
+    fixed: { category: 2 },
+    record: Document,
+  })
+  return (
+    <ListPageScaffold
+      title="表彰文件"
+      list={list}
+      searchKey="subject"
+      filters={[daysFilter('发文时间')]}
+      onOpen={({ id }) => openPage(<FilePreviewPage path={`/pdf/document/${id}.pdf`} />)}
+    >
+      {document => <RecordCard item={document} cardTitle={({ subject }) => subject} lines={lines} />}
+    </ListPageScaffold>
+  )
+}
+
+const lines = {
+  发文机关: ({ issuanceUnit }: Document) => issuanceUnit ?? '-',
+  发文日期: ({ issuanceDate }: Document) => issuanceDate ?? '-',
+}
