@@ -16,6 +16,8 @@ interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
   extraRowsIndex?: number
   /** The server wants "type=2" with the steps that are only read. */
   typed?: boolean
+  /** False where a finished step shows its record alone, without what was entered in it. */
+  showResult?: boolean
 }
 
 interface TodoListPageProps<Refer> extends TaskListPageProps<Refer> {
@@ -61,7 +63,7 @@ interface TaskListProps<Refer> {
 }
 
 function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
-  const { module, fixed, detail, detailTitle, extraRows, counted, endMark } = page
+  const { module, fixed, detail, detailTitle, extraRows, counted, endMark, showResult = path === 'done' } = page
   const list = usePagedList<Task<Refer>>({ path: `${module}/${path}`, fixed })
   const read = (task: Task<Refer>) =>
     openPage(
@@ -71,7 +73,7 @@ function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
           title={detailTitle}
           task={task}
           extraRows={extraRows?.(task)}
-          showResult={path === 'done'}
+          showResult={showResult}
         />
       ),
     )
