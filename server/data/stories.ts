@@ -322,6 +322,8 @@ export const stories: Record<string, Story> = {
     '{}与统计局共建参政议政基地',
     '参政议政基地举行年度会商',
     '{}在高新区设立参政议政基地',
+    '{}到参政议政基地听取企业意见',
+    '参政议政基地形成三项调研课题',
   ),
   cooperation2: story(
     'village',
@@ -330,6 +332,7 @@ export const stories: Record<string, Story> = {
     '{}组织专家为民宿产业把脉',
     '{}向结对村捐建文化礼堂',
     '{}帮助结对村打通农产品冷链',
+    '{}为结对村引进茶叶加工项目',
   ),
   cooperation3: story(
     'hall',
@@ -337,6 +340,8 @@ export const stories: Record<string, Story> = {
     '{}共建传统教育基地签约',
     '{}联合举办传统教育开放日',
     '{}共同编写传统教育读本',
+    '{}组织新成员参观传统教育基地',
+    '传统教育基地讲解员培训班开班',
   ),
   cooperation4: story(
     'hall',
@@ -344,6 +349,8 @@ export const stories: Record<string, Story> = {
     '合作展览馆开馆',
     '合作展览馆新增数字展厅',
     '合作展览馆接待第一万名参观者',
+    '{}向合作展览馆捐赠史料',
+    '合作展览馆举办专题讲座',
   ),
   cooperation5: story(
     'industry',
@@ -351,6 +358,8 @@ export const stories: Record<string, Story> = {
     '智慧养老示范点建设项目',
     '乡村小学科学教室援建项目',
     '中小企业法律体检项目',
+    '老旧小区适老化改造项目',
+    '山区中草药种植示范项目',
   ),
   association: story(
     'industry',

@@ -1,8 +1,17 @@
 import { articles } from '../data/articles.ts'
+import { type Column, editor, files, period, required, text, textArea } from '../data/columns.ts'
 import { article } from '../data/commonForms.ts'
 import type { Family } from '../family.ts'
-import { activity } from './committees.ts'
 import { member } from './members.ts'
+
+const activity: Column[] = [
+  text('活动名称', 'title', required),
+  period('活动时间', 'startTime,endTime', required),
+  text('活动地点', 'address', required),
+  editor('活动内容', 'content', required),
+  files('活动资料', 'attachList'),
+  textArea('活动备注', 'remark'),
+]
 
 /** The entrepreneurs' association. */
 export const association: Family = {

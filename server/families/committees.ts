@@ -1,23 +1,45 @@
-import { articles, submission } from '../data/articles.ts'
+import { submission } from '../data/articles.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
-import { type Column, number, other, period, required, text, textArea, viewOnly } from '../data/columns.ts'
+import {
+  type Column,
+  days,
+  editor,
+  file as fileColumn,
+  other,
+  required,
+  text,
+  textArea,
+  viewOnly,
+} from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { depts } from '../data/people.ts'
 import { records } from '../data/records.ts'
 import { stories } from '../data/stories.ts'
 import type { Family } from '../family.ts'
-import { published } from '../resources.ts'
+import { own, published } from '../resources.ts'
 import { dayFrom, pick, type World } from '../world.ts'
 
-export const activity: Column[] = [
+/** What is asked about every activity of a committee; the application and its result keep the line of work elsewhere. */
+const activity = (line: string): Column[] => [
   text('活动名称', 'title', required),
-  other('activityType', '活动类型', 'types,activityType', required),
-  period('活动时间', 'startTime,endTime', required),
-  text('活动地点', 'address', required),
-  number('参加人数', 'userCount'),
+  other('activityType', '活动类型', `types,${line}`, required),
+  days('活动时间', 'startTime,endTime', required),
+]
+
+const application: Column[] = [
+  ...activity('type'),
   text('申请人', 'user.realname', viewOnly),
   text('申请单位', 'dept.deptName', viewOnly),
   textArea('活动内容', 'content', required),
+  attachments,
+]
+
+const achievement: Column[] = [
+  ...activity('activityType'),
+  text('报送人', 'user.realname', viewOnly),
+  text('报送单位', 'dept.deptName', viewOnly),
+  editor('活动成果', 'content', required),
+  fileColumn('封面', 'cover'),
   attachments,
 ]
 
@@ -40,39 +62,39 @@ const shareOfWork = ['CZYZ', 'SHFW', 'XCZS', 'ZZJS']
 /** The committee whose trade a kind of service is; any other activity may be anybody's. */
 const inCharge: Record<string, string> = { SHFW01: 'YW', SHFW02: 'JY', SHFW03: 'KJ', SHFW04: 'FZ' }
 
-/** Results of activities: by line of work, by type of activity, and by committee. */
-export const special = records(96, 'special', (index, world) => {
-  const activityType = pick(shareOfWork, index)
-  const kinds = activityTypes.filter(type => type.parentId === `type-${activityType}`)
-  const kind = kinds.length > 0 ? pick(kinds, Math.floor(index / 4)) : undefined
-  const code = kind?.code ?? activityType
+/** What a committee undertakes, in turn for every line of work. */
+function undertaking(index: number, world: World) {
+  const number = Math.floor(index / 4)
+  const line = pick(shareOfWork, index + number)
+  const kinds = activityTypes.filter(type => type.parentId === `type-${line}`)
+  const kind = kinds.length > 0 ? pick(kinds, number) : undefined
+  const code = kind?.code ?? line
   const all = committeesOf(world)
-  const committee = all.find(each => each.code === inCharge[code]) ?? pick(all, Math.floor(index / 4))
+  const committee = all.find(each => each.code === inCharge[code]) ?? pick(all, number)
+  const day = dayFrom(world, 6 - index)
   return {
-    ...submission(world, stories[code] ? code : activityType, Math.floor(index / 4), index % 4, committee.deptName),
-    activityType,
-    type: activityType,
+    ...submission(world, stories[code] ? code : line, number, index % 4, committee.deptName),
+    type: line,
+    startTime: day,
+    endTime: day,
     categoryCode: code,
     types: kind ? [{ id: `${index}`, typeId: kind.id, typeCode: kind.code, typeName: kind.name }] : [],
     specialDeptId: committee.id,
     specialDept: { id: committee.id, deptName: committee.deptName, code: committee.code },
   }
+}
+
+/** Results of activities: by line of work, by type of activity, and by committee. */
+export const special = records(96, 'special', (index, world) => {
+  const result = undertaking(index, world)
+  return { ...result, activityType: result.type }
 })
 
-const activities = records(48, 'activity', (index, world) => {
-  const activityType = pick(shareOfWork, index)
-  const subject = activityType === 'SHFW' ? pick(Object.keys(inCharge), Math.floor(index / 4)) : activityType
-  const day = dayFrom(world, 6 - index)
-  return {
-    ...submission(world, subject, index),
-    activityType,
-    type: activityType,
-    startTime: `${day} 09:00:00`,
-    endTime: `${day} 16:30:00`,
-    address: pick(['文化礼堂', '社区服务中心', '理工大学报告厅', '高新区创业园'], index),
-    userCount: 20 + index,
-  }
-})
+const activities = records(96, 'activity', (index, world) => ({
+  ...undertaking(index, world),
+  content: '活动由专门委员会牵头，相关支部参与，经费在年度预算内列支。',
+  top: 0,
+}))
 
 /** Activities of the committees and the lines of work, with their results. */
 export const committees: Family = {
@@ -81,18 +103,29 @@ export const committees: Family = {
       path: '/admin/publicity/content/special',
       seed: special,
       // The home page reads this list whole.
-      lists: { 'web/list': published },
+      lists: { page: own, 'web/list': published },
       flow: { code: 'SPECIAL_CONTENT_FLOW', name: '活动成果' },
     },
-    { path: '/admin/special/activity', seed: activities, flow: { code: 'SPECIAL_ACTIVITY_FLOW', name: '活动申请' } },
-    { path: '/admin/democratic/achievement', seed: articles('supervision', 'supervision', [{}], 24) },
+    {
+      path: '/admin/special/activity',
+      seed: activities,
+      lists: { page: own },
+      flow: { code: 'SPECIAL_ACTIVITY_FLOW', name: '活动申请' },
+    },
+    {
+      path: '/admin/democratic/achievement',
+      seed: records(24, 'supervision', (index, world) => ({
+        ...submission(world, 'supervision', index),
+        status: pick([0, 1, 2, 2], index),
+      })),
+      publishedStatus: [1, 2],
+    },
   ],
   forms: {
-    App_ZMGZWYH_HDSQ: activity,
-    App_ZMGZWYH_HDCG: article,
-    App_SHFW_CGFB: article,
+    App_ZMGZWYH_HDSQ: application,
+    App_ZMGZWYH_HDCG: achievement,
+    App_SHFW_CGFB: achievement,
     App_ZXMZJD_CGFB: article,
   },
   categories: { SOCIETY_ACTIVITY_TYPE: activityTypes },
-  withoutTodos: true,
 }

@@ -1,7 +1,8 @@
 import { articles, ofType } from '../data/articles.ts'
 import { article } from '../data/commonForms.ts'
 import type { Family } from '../family.ts'
-import { submitted } from '../resources.ts'
+import { own } from '../resources.ts'
+import type { Row, World } from '../world.ts'
 
 const partnerFlows: Record<string, string> = {
   1: 'COOPERATE_PART_IN_POLITICS_FLOW',
@@ -11,15 +12,28 @@ const partnerFlows: Record<string, string> = {
   5: 'COOPERATE_PROJECT_FLOW',
 }
 
+const submissions = articles('cooperation', 'cooperation', ofType(...Object.keys(partnerFlows)))
+
+const isApproved = ({ status }: Row) => status === 2 || status === 5
+
+/** Projects are approved, but never published. */
+const reports = (world: World): Row[] =>
+  submissions(world).map(row => ({
+    ...row,
+    upTime: row.upTime ?? row.crTime,
+    ...(row.type === '5' ? { publishStatus: null, publishTime: null } : row.publishStatus === true && { status: 5 }),
+    auditStatus: isApproved(row) ? 'succ' : null,
+  }))
+
 export const cooperation: Family = {
   resources: [
     {
       path: '/admin/qz/cooperate/data',
-      seed: articles('cooperation', 'cooperation', ofType('1', '2', '3', '4', '5')),
-      lists: { 'audited/page': submitted },
+      seed: reports,
+      lists: { page: own, 'audited/page': isApproved },
+      publishedStatus: [2, 5],
       flow: { code: ({ type }) => partnerFlows[String(type)] ?? '', name: '合作信息' },
     },
   ],
   forms: { App_TarnexDetail: article },
-  withoutTodos: true,
 }

@@ -23,6 +23,11 @@ test.each<[flow: string, todo: TodoItem, screen?: string, args?: object, handler
   ['SPECIAL_CONTENT_FLOW:1', of({ activityType: 'ZZJS' }), 'ActivityAchievementTodoListPage', { activityType: 'ZZJS' }],
   ['SPECIAL_CONTENT_FLOW:1', of({ activityType: 'CZYZ' }), 'CommitteeAchievementTodoListPage'],
 
+  ['SPECIAL_ACTIVITY_FLOW:1', of({ type: 'XCZS' }), 'ActivityReviewTodoListPage', { activityType: 'XCZS' }],
+  ['SPECIAL_ACTIVITY_FLOW:1', { ...mine, ...of({ type: 'XCZS' }) }, 'ActivityApplicationListPage'],
+  ['SPECIAL_ACTIVITY_FLOW:1', of({ type: 'QYJ' }), 'ActivityApplicationListPage'],
+  ['ENTERPRISER_INFO_FLOW:1', mine, 'AssocInfoManageListPage'],
+
   [
     'ORGANIZE_GENERAL_ELECTION_FLOW:1',
     of({ referBusinessType: '18302' }),

@@ -56,7 +56,7 @@ const flows: Record<string, Rule> = {
   COOPERATE_PART_IN_POLITICS_FLOW: lists('PoliticsBaseReportRoute', 'PoliticsBaseTodoRoute'),
   COOPERATE_PROJECT_FLOW: lists('ProjectApprovalReportRoute', 'ProjectApprovalTodoRoute'),
   SPECIAL_CONTENT_FLOW: activityAchievements,
-  SPECIAL_ACTIVITY_FLOW: list('ActivityApplicationListPage'),
+  SPECIAL_ACTIVITY_FLOW: activityApplications,
   INVITE_SUBJECT_FLOW: list('SubjectNoticeInboxPage'),
   INVITE_MANUSCRIPT_FLOW: listByType({
     16701: 'DirectChannelNoticeInboxPage',
@@ -113,7 +113,13 @@ const flows: Record<string, Rule> = {
   ENTREPRENEUR_ASSOCIATION_ACTIVITY_FLOW: list('AssocActivityCheckInListPage'),
   ENTERPRISER_NOTICE_FLOW: noList,
   ENTERPRISER_QUESTIONNAIRE_FLOW: noList,
-  ENTERPRISER_INFO_FLOW: list('AssocInfoTodoListPage'),
+  ENTERPRISER_INFO_FLOW: lists('AssocInfoManageListPage', 'AssocInfoTodoListPage'),
+}
+
+/** Each line of work reviews its own. */
+function activityApplications({ submitted, type = '' }: Question): Target {
+  const isReviewed = !submitted && ['SHFW', 'CZYZ', 'ZZJS', 'XCZS'].includes(type)
+  return isReviewed ? ['ActivityReviewTodoListPage', { activityType: type }] : ['ActivityApplicationListPage']
 }
 
 /** Social service and organisation building have a review of their own. */

@@ -1,3 +1,50 @@
 import type { ScreenTable } from '../../app/screens'
 
-export const committeesScreens = {} satisfies ScreenTable
+export const committeesScreens = {
+  ActivityAchievementDoneListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).ActivityAchievementDoneListPage,
+  ActivityAchievementListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).ActivityAchievementListPage,
+  ActivityAchievementPublishListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).ActivityAchievementPublishListPage,
+  ActivityAchievementTodoListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).ActivityAchievementTodoListPage,
+  ActivityApplicationListPage: async () =>
+    (await import('../../pages/committees/ActivityPages')).ActivityApplicationListPage,
+  ActivityInboxListPage: async () => (await import('../../pages/committees/ActivityPages')).ActivityInboxListPage,
+  ActivityListPage: async () => (await import('../../pages/committees/ActivityPages')).ActivityListPage,
+  ActivityReviewDoneListPage: async () =>
+    (await import('../../pages/committees/ActivityPages')).ActivityReviewDoneListPage,
+  ActivityReviewTodoListPage: async () =>
+    (await import('../../pages/committees/ActivityPages')).ActivityReviewTodoListPage,
+  CommitteeAchievementDoneListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementDoneListPage,
+  CommitteeAchievementListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementListPage,
+  CommitteeAchievementTodoListPage: async () =>
+    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementTodoListPage,
+  CooperationProjectListPage: async () =>
+    (await import('../../pages/committees/CooperationPages')).CooperationProjectListPage,
+  EducationBaseDoneRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.DonePage,
+  EducationBasePublishedRoute: async () =>
+    (await import('../../pages/committees/cooperation')).educationBase.PublishedPage,
+  EducationBaseReportRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.ReportPage,
+  EducationBaseTodoRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.TodoPage,
+  ExhibitionHallDoneRoute: async () => (await import('../../pages/committees/cooperation')).exhibitionHall.DonePage,
+  ExhibitionHallPublishedRoute: async () =>
+    (await import('../../pages/committees/cooperation')).exhibitionHall.PublishedPage,
+  ExhibitionHallReportRoute: async () => (await import('../../pages/committees/cooperation')).exhibitionHall.ReportPage,
+  ExhibitionHallTodoRoute: async () => (await import('../../pages/committees/cooperation')).exhibitionHall.TodoPage,
+  PoliticsBaseDoneRoute: async () => (await import('../../pages/committees/cooperation')).politicsBase.DonePage,
+  PoliticsBasePublishedRoute: async () =>
+    (await import('../../pages/committees/cooperation')).politicsBase.PublishedPage,
+  PoliticsBaseReportRoute: async () => (await import('../../pages/committees/cooperation')).politicsBase.ReportPage,
+  PoliticsBaseTodoRoute: async () => (await import('../../pages/committees/cooperation')).politicsBase.TodoPage,
+  ProjectApprovalDoneRoute: async () => (await import('../../pages/committees/cooperation')).project.DonePage,
+  ProjectApprovalReportRoute: async () => (await import('../../pages/committees/cooperation')).project.ReportPage,
+  ProjectApprovalTodoRoute: async () => (await import('../../pages/committees/cooperation')).project.TodoPage,
+  VillageDoneRoute: async () => (await import('../../pages/committees/cooperation')).village.DonePage,
+  VillagePublishedRoute: async () => (await import('../../pages/committees/cooperation')).village.PublishedPage,
+  VillageReportRoute: async () => (await import('../../pages/committees/cooperation')).village.ReportPage,
+  VillageTodoRoute: async () => (await import('../../pages/committees/cooperation')).village.TodoPage,
+} satisfies ScreenTable

@@ -1,0 +1,89 @@
+import { lastChange, submittedAt } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { daysFilter } from '../../ui/lists/filters'
+import { deleteRow } from '../../ui/lists/moduleActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
+import { CaptionText, PeriodText } from '../../ui/texts'
+import { ActivityTypes, deptFilter, kindFilter, lineFilter, type OfLine } from './linesOfWork'
+import { SpecialActivity } from './specialActivities'
+
+const activities = {
+  module: '/admin/special/activity',
+  formCode: 'App_ZMGZWYH_HDSQ',
+  detailTitle: '活动详情',
+  searchKey: 'title',
+  lines: {
+    活动类型: ({ type, types }: SpecialActivity) => <ActivityTypes line={type} types={types} />,
+    活动时间: ({ startTime, endTime }: SpecialActivity) => <PeriodText start={startTime} end={endTime} />,
+  },
+}
+
+const held = daysFilter('活动时间')
+
+/** Where committees and lines of work apply for their activities. */
+export const ActivityApplicationListPage = ({ activityType }: OfLine) => (
+  <SubmitterListPage
+    {...activities}
+    title="活动申请"
+    record={SpecialActivity}
+    filters={activityType ? [held, kindFilter()] : [lineFilter('type'), held, kindFilter('具体类型')]}
+    subject="提交的活动申请"
+    corner={activity =>
+      isDraftOrReturned(activity) ? (
+        <TypeBadge>{activity.status === 0 ? '申请' : '编辑'}</TypeBadge>
+      ) : (
+        <CaptionText>{lastChange(activity)}</CaptionText>
+      )
+    }
+    swipe={[deleteRow<SpecialActivity>(activities.module, isDraftOrReturned)]}
+    form={id => (
+      <RecordFormPage
+        {...activities}
+        title="活动申请"
+        id={id}
+        fixedActivityType={activityType}
+        earliestRangeDate={new Date()}
+      />
+    )}
+  />
+)
+
+/** All activities of a line of work. */
+export const ActivityListPage = ({ activityType }: OfLine) => (
+  <RecordListPage
+    {...applied}
+    fixed={{ type: activityType }}
+    filters={activityType === 'SHFW' ? [held, kindFilter()] : [held]}
+  />
+)
+
+/** All activities, for the committees. */
+export const ActivityInboxListPage = () => <RecordListPage {...applied} filters={[held, kindFilter()]} />
+
+const applied = {
+  ...activities,
+  title: '活动列表',
+  record: SpecialActivity,
+  path: 'all/page',
+  tabs: statusTabs(auditStatuses, [1, 2, 3, 4]),
+  tag: ({ status }: SpecialActivity) => auditStatusTag(status),
+  corner: (activity: SpecialActivity) => <CaptionText>{lastChange(activity)}</CaptionText>,
+}
+
+export const ActivityReviewTodoListPage = ({ activityType }: OfLine) => (
+  <TodoListPage {...tasks} title="待办列表" approvalTitle="活动审核" fixed={{ type: activityType }} />
+)
+
+export const ActivityReviewDoneListPage = ({ activityType }: OfLine) => (
+  <DoneListPage {...tasks} title="已办列表" fixed={{ type: activityType }} showResult={false} />
+)
+
+const tasks = {
+  ...activities,
+  filters: [deptFilter('所属组织')],
+  lines: { ...activities.lines, 提交时间: submittedAt },
+}
