@@ -13,7 +13,7 @@ import type { RecordValues } from './recordText'
 import { SubmitButtons, type SubmitButtonsProps } from './SubmitButtons'
 import { loadColumns } from './serverLists'
 
-export interface DynamicFormProps extends FormSettings, SubmitButtonsProps {
+export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsProps> {
   formCode: string
   /** The record to edit. Without it the form starts with `initialValues`. */
   recordUrl?: string
@@ -24,8 +24,8 @@ export interface DynamicFormProps extends FormSettings, SubmitButtonsProps {
   extraFields?: ReactNode
   /** How many of the form's own fields stand before them. In a shorter form they are the last. */
   extraFieldsIndex?: number
-  /** Leaves out the buttons. */
-  readOnly?: boolean
+  /** What follows the fields and sees their values. Without `onSubmit` it stands in place of the buttons. */
+  children?: ReactNode
 }
 
 /** A form whose fields the office defines on the server. */
@@ -50,7 +50,7 @@ interface LoadedFormProps extends DynamicFormProps {
 }
 
 function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
-  const { onValuesChanged, extraFields, extraFieldsIndex = 0, readOnly } = props
+  const { onValuesChanged, extraFields, extraFieldsIndex = 0, onSubmit, children } = props
   const form = useForm(values, onValuesChanged)
   const [settings] = useState<FormSettings>(props)
   const editable = columns.filter(({ isEdit }) => isEdit === true)
@@ -61,7 +61,8 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
         {extraFields}
         <Fields columns={editable.slice(extraFieldsIndex)} />
       </FormSettingsContext.Provider>
-      {!readOnly && <SubmitButtons {...props} />}
+      {children}
+      {onSubmit && <SubmitButtons {...props} onSubmit={onSubmit} />}
     </Form>
   )
 }

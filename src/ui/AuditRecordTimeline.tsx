@@ -1,9 +1,9 @@
 import { CheckCircleFill, InformationCircleFill } from 'antd-mobile-icons'
-import type { ReactNode } from 'react'
 import { classNames } from '../app/classNames'
 import { resolveFileUrl } from '../app/server'
 import styles from './AuditRecordTimeline.module.css'
 import { auditStatusSentence, signatureOf } from './auditRecords'
+import { Timeline, TimelineLine, TimelineStep } from './Timeline'
 
 /** One step of a record's approval, as the server tells it. */
 export interface EventLog {
@@ -35,16 +35,17 @@ export function AuditRecordTimeline({ status, eventLogList, subject, task }: Aud
         {auditStatusSentence(status, subject)}
       </p>
       {steps.length > 0 && (
-        <div className={styles.steps}>
-          <p className={styles.heading}>审核记录</p>
-          {task && (
-            <div className={`${styles.step} ${styles.current}`}>
-              <b className={styles.name}>{task.name}</b>正在进行
-            </div>
-          )}
-          {steps.map((step, index) => (
-            <Step key={index} step={step} first={index === steps.length - 1} />
-          ))}
+        <div className={styles.history}>
+          <Timeline heading="审核记录">
+            {task && (
+              <TimelineStep className={styles.current}>
+                <b className={styles.name}>{task.name}</b>正在进行
+              </TimelineStep>
+            )}
+            {steps.map((step, index) => (
+              <Step key={index} step={step} first={index === steps.length - 1} />
+            ))}
+          </Timeline>
         </div>
       )}
     </section>
@@ -55,28 +56,21 @@ export function AuditRecordTimeline({ status, eventLogList, subject, task }: Aud
 function Step({ step, first }: { step: EventLog; first: boolean }) {
   const signature = signatureOf(step.actTask?.result)
   return (
-    <div className={styles.step}>
+    <TimelineStep>
       <b className={styles.name}>{step.taskName}</b>
-      <Line label="操作单位：">{step.deptName}</Line>
-      <Line label="操作人：">{step.crUser}</Line>
+      <TimelineLine label="操作单位：">{step.deptName}</TimelineLine>
+      <TimelineLine label="操作人：">{step.crUser}</TimelineLine>
       {!first && (
         <>
-          <Line label="结果：">{step.outcome}</Line>
-          <Line label="意见：">{step.auditRemark || '无'}</Line>
+          <TimelineLine label="结果：">{step.outcome}</TimelineLine>
+          <TimelineLine label="意见：">{step.auditRemark || '无'}</TimelineLine>
           {signature && (
-            <Line label="手写签名：">
+            <TimelineLine label="手写签名：">
               <img className={styles.signature} src={resolveFileUrl(signature)} alt="" />
-            </Line>
+            </TimelineLine>
           )}
         </>
       )}
-    </div>
+    </TimelineStep>
   )
 }
-
-const Line = ({ label, children }: { label: string; children: ReactNode }) => (
-  <div className={styles.line}>
-    <span className={styles.label}>{label}</span>
-    <b>{children}</b>
-  </div>
-)

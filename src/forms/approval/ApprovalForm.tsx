@@ -12,20 +12,22 @@ interface ApprovalFormProps {
   /** The module's path on the server. */
   module: string
   task: ApprovalTask
-  /** What else the server wants to have, as it is at the moment of sending. */
-  enclosed?: () => RecordValues
+  /** What else the server wants to have, as it is at the moment of sending. Nothing, where that can't be sent yet. */
+  enclosed?: () => RecordValues | undefined
 }
 
 /** What an approver enters to do one step of an approval. Its page then closes with "yes". */
-export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
+export function ApprovalForm({ module, task, enclosed = nothingElse }: ApprovalFormProps) {
   const { close } = useLayer()
   const form = useForm<RecordValues>({})
   const fields = fieldsOf(task)
 
   const submit = async () => {
-    if (!form.validate()) return
+    const isComplete = form.validate()
+    const more = enclosed()
+    if (!isComplete || !more) return
     const address = `${module}/task/complete?taskId=${task.id}&referId=${task.referId}`
-    await apiPost(address, { ...approvalBody(fields, form.values), ...enclosed?.() }).catch(error => {
+    await apiPost(address, { ...approvalBody(fields, form.values), ...more }).catch(error => {
       if (error instanceof RequestFailure) tellLateAnswer() // somebody else may have done this step
       throw error
     })
@@ -49,6 +51,8 @@ export function ApprovalForm({ module, task, enclosed }: ApprovalFormProps) {
     </>
   )
 }
+
+const nothingElse = () => ({})
 
 function Field({ field, task }: { field: ApprovalField; task: ApprovalTask }) {
   const visible = useFormValue(values => isApprovalFieldVisible(field, values))

@@ -21,14 +21,15 @@ interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
 }
 
 interface TodoListPageProps<Refer> extends TaskListPageProps<Refer> {
-  approvalTitle: string
+  /** Of the usual page that approves. */
+  approvalTitle?: string
   /** The page that approves, where it isn't the usual one. */
   approval?: (task: Task<Refer>) => ReactElement
 }
 
 /** What waits for the member's approval. A tap on a card reads the record, its button opens the approval. */
 export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
-  const { approvalTitle, approval, extraRows } = page
+  const { title, approvalTitle = title, approval, extraRows } = page
   const approve = (task: Task<Refer>) =>
     openPage(
       approval?.(task) ?? (
