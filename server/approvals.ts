@@ -12,11 +12,17 @@ export interface Flow {
   /** What is applied for, as it stands in the to-do list. */
   name: string
   /** What the approver fills in; decision, opinion and signature when nothing is said. */
-  fields?: ApprovalField[]
+  fields?: ApprovalField[] | ((refer: Row, task: Task) => ApprovalField[])
   /** Several approvers, one after another. An approver whose form asks for the next step chooses among them. */
   steps?: Steps
   /** Filters of the to-do lists that have another name in the record. */
   aliases?: Record<string, string>
+  /** The steps that a record of a fresh world has behind it, where these aren't the usual ones. */
+  history?: (refer: Row, world: World) => Task[] | undefined
+  /** The name under which approvers send the record back, corrected. */
+  corrected?: string
+  /** What else follows when a step was done. */
+  stepDone?: (refer: Row, steps: Task[]) => void
   /** What else follows when a record was decided. */
   decided?: (refer: Row, world: World) => void
 }
@@ -32,11 +38,14 @@ export function serveApprovals(
   world: World,
   { path, rows, flow }: { path: string; rows: () => Row[]; flow: Flow },
 ): Approvals {
-  const seed = () => rows().flatMap(row => seededTasks(row, world, flow.steps))
+  const seed = () => rows().flatMap(row => flow.history?.(row, world) ?? seededTasks(row, world, flow.steps))
   const tasks = () => world.of(seed)
-  const openTasks = (referId: unknown) => tasks().filter(task => task.referId === referId && !task.result)
-  const fieldsOf = ({ taskKey }: Task) =>
-    flow.steps?.find(({ id }) => id === taskKey)?.fields ?? flow.fields ?? approvalFields
+  const tasksOf = (refer: Row) => tasks().filter(task => task.referId === refer.id)
+  const openTasks = (refer: Row) => tasksOf(refer).filter(task => !task.result)
+  const fieldsOf = (task: Task, refer: Row) => {
+    const fields = typeof flow.fields === 'function' ? flow.fields(refer, task) : flow.fields
+    return flow.steps?.find(({ id }) => id === task.taskKey)?.fields ?? fields ?? approvalFields
+  }
 
   const openTask = (row: Row, task: Pick<Task, 'taskKey' | 'name' | 'assignee'> & Partial<Task>) =>
     tasks().unshift({
@@ -85,11 +94,12 @@ export function serveApprovals(
 
   api.get(`${path}/task`, async request => {
     const { taskId, referId } = queryOf(request)
-    const task = taskId ? found(tasks(), taskId) : openTasks(referId)[0]
-    const refer = found(rows(), referId ?? task?.referId)
+    const named = taskId ? found(tasks(), taskId) : undefined
+    const refer = found(rows(), referId ?? named?.referId)
+    const task = named ?? openTasks(refer)[0]
     const eventLogList = eventLog(refer, tasks())
     return {
-      task: task ? { ...task, entity: { fields: fieldsOf(task) } } : null,
+      task: task ? { ...task, entity: { fields: fieldsOf(task, refer) } } : null,
       refer: { ...refer, eventLogList },
       eventLogList,
     }
@@ -98,30 +108,34 @@ export function serveApprovals(
   api.post(`${path}/task/complete`, async request => {
     const task = found(tasks(), queryOf(request).taskId)
     if (task.result) throw new Refusal(500, '该任务已办理')
-    const values = request.body as Row
     const refer = found(rows(), task.referId)
+    const { [flow.corrected ?? '']: corrected, ...sent } = request.body as Row
+    const values = sent as Row
     const decision = decisions[String(values.auditStatus ?? 'succ')] ?? { outcome: '通过', status: 2 }
-    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...peopleAsText(values, fieldsOf(task)) }
+    const people = peopleAsText(values, fieldsOf(task, refer))
+    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...people }
     Object.assign(task, { handler: memberOf(request, world), upTime: timeText(new Date()) })
-
+    Object.assign(refer, corrected)
     // Who countersigns gives an opinion; the record goes on when the last one has.
     const countersigned = task.category === 'CSLS'
-    if (countersigned && openTasks(refer.id).length > 0) return {}
-    const next = countersigned || decision.status === 2 ? nextStep(task.taskKey, values, flow.steps) : undefined
-    if (next) {
-      goTo(next, refer, (values.joinViews ?? values.deptList) as Row[] | undefined)
-    } else {
-      const { status } = countersigned ? { status: 2 } : decision
-      Object.assign(refer, { status, auditStatus: task.result.auditStatus, upTime: task.upTime })
-      if (status === 4) openTask(refer, correction(refer))
-      flow.decided?.(refer, world)
-    }
+    if (!countersigned) goOn(refer, task, decision.status)
+    else if (openTasks(refer).length === 0) goOn(refer, task, 2)
+    flow.stepDone?.(refer, tasksOf(refer))
     return {}
   })
 
+  function goOn(refer: Row, { taskKey, result, upTime }: Task, status: number) {
+    const values = result as Row
+    const next = status === 2 ? nextStep(taskKey, values, flow.steps) : undefined
+    if (next) return goTo(next, refer, (values.joinViews ?? values.deptList) as Row[] | undefined)
+    Object.assign(refer, { status, auditStatus: values.auditStatus, upTime })
+    if (status === 4) openTask(refer, correction(refer))
+    flow.decided?.(refer, world)
+  }
+
   return {
     submitted(row) {
-      for (const task of openTasks(row.id)) tasks().splice(tasks().indexOf(task), 1)
+      for (const task of openTasks(row)) tasks().splice(tasks().indexOf(task), 1)
       goTo(firstStep(flow.steps), row)
     },
     todoItems: request =>

@@ -6,6 +6,7 @@ import { documents } from './families/documents.ts'
 import { evaluation } from './families/evaluation.ts'
 import { everyKind } from './families/everyKind.ts'
 import { uploads } from './families/files.ts'
+import { fiveStar } from './families/fiveStar.ts'
 import { leave } from './families/leave.ts'
 import { manuscripts } from './families/manuscripts.ts'
 import { meetings } from './families/meetings.ts'
@@ -43,6 +44,7 @@ export const families: Family[] = [
   surveys,
   publicity,
   members,
+  fiveStar,
   committees,
   cooperation,
   association,

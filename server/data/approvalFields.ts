@@ -35,20 +35,33 @@ const whenAgreed = { relationAttr: 'auditStatus', relationAttrOp: '1', relationA
 
 export const approvalFields: ApprovalField[] = [decision, opinion, signature]
 
+const decisionOrReturn = { ...decision, optionValue: options(['同意', 'succ'], ['不同意', 'fail'], ['退回', 'back']) }
+const nextStep: ApprovalField = {
+  name: '下一环节',
+  field: 'nextTaskDefinitionKey',
+  displayType: 'taskKeyList',
+  isRequired: true,
+  clazz: 'string',
+  ...whenAgreed,
+}
+const depts: ApprovalField = {
+  name: '会签部门',
+  field: 'deptList',
+  displayType: 'treeDepts',
+  clazz: 'other',
+  ...whenAgreed,
+}
+
+/** Several departments can be asked for their opinion. */
+export const sharedReviewFields: ApprovalField[] = [decisionOrReturn, opinion, nextStep, depts, signature]
+
 /** With next node, handlers and countersigning, and every other kind of field that a node can ask for. */
 export const fullApprovalFields: ApprovalField[] = [
-  { ...decision, optionValue: options(['同意', 'succ'], ['不同意', 'fail'], ['退回', 'back']) },
+  decisionOrReturn,
   opinion,
-  {
-    name: '下一环节',
-    field: 'nextTaskDefinitionKey',
-    displayType: 'taskKeyList',
-    isRequired: true,
-    clazz: 'string',
-    ...whenAgreed,
-  },
+  nextStep,
   { name: '办理人', field: 'userList', displayType: 'treePerson', clazz: 'list', ...whenAgreed },
-  { name: '会签部门', field: 'deptList', displayType: 'treeDepts', clazz: 'other', ...whenAgreed },
+  depts,
   { name: '牵头部门', field: 'leadDeptId', displayType: 'treeDept', clazz: 'other', ...whenAgreed },
   {
     name: '紧急程度',

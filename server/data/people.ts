@@ -10,7 +10,7 @@ const tree: Branch[] = [
     [
       ['驻会领导', 'ZHLD'],
       ['办公室', 'BGS'],
-      ['组织部', 'ZZB'],
+      ['组织部', 'orgDept'],
       ['宣传部', 'XCB'],
       ['参政议政部', 'CZYZB'],
       ['社会服务部', 'SHFWB'],
@@ -129,11 +129,9 @@ const nameOf = (index: number, isMan: boolean) =>
 /** The members; those with an account of their own come first. */
 export function members(world: World): Row[] {
   const homes = world.of(depts).filter(dept => !world.of(depts).some(other => other.parentId === dept.id))
-  const officeHome = homes.find(dept => dept.code === 'BGS')
-  const companyHome = homes.find(dept => dept.code === 'QYJLYH')
   return Array.from({ length: world.people }, (_, index) => {
     const account = accounts[index]
-    const home = account?.username === 'office' ? officeHome : account?.username === 'company' ? companyHome : undefined
+    const home = homes.find(dept => dept.code === account?.dept)
     return member(world, index, home ?? pick(homes, index * 3 + 6), account)
   })
 }

@@ -1,4 +1,4 @@
-import { articles, ofType, submission } from '../data/articles.ts'
+import { submission } from '../data/articles.ts'
 import { asOfToday, call } from '../data/calls.ts'
 import {
   answer,
@@ -15,7 +15,7 @@ import {
   text,
   viewOnly,
 } from '../data/columns.ts'
-import { article, attachments, notice } from '../data/commonForms.ts'
+import { attachments, notice } from '../data/commonForms.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
@@ -69,7 +69,7 @@ export const awards = records(36, 'award', (index, world) => ({
   certificate: file('8.png', 'picture'),
 }))
 
-/** Members, their awards and dues, and how their branches fare. */
+/** Members, their awards and dues. */
 export const members: Family = {
   resources: [
     {
@@ -81,12 +81,6 @@ export const members: Family = {
       lists: { select: published },
       view: asOfToday,
       publishedStatus: [1, 2],
-    },
-    {
-      path: '/admin/five/star/exp',
-      seed: articles('fiveStar', 'organisation', ofType('17701', '17702'), 15),
-      publishedStatus: [2, 5],
-      flow: { code: 'FIVE_STAR_EXP_FLOW', name: '五星支部' },
     },
     {
       path: '/admin/qz/user/award',
@@ -102,14 +96,10 @@ export const members: Family = {
     App_ZZJS_MFSZ_TZGL: notice,
     App_ZZJS_MFSZ: dues,
     App_ZZJS_MFSZ_CS: dues,
-    App_ZZJS_ZZHJ: article,
-    App_ZZJS_XJJY: article,
-    App_ZZJS_WXZBFC: article,
   },
   dictionaries: {
     QzJobType: '10401 主委, 10402 副主委, 10403 常委, 10404 委员, 10405 成员',
     AwardLevel: '1 国家级, 2 省部级, 3 市级, 4 县/区级',
-    ExperienceType: '17701 五星支部, 17702 经验交流',
   },
   withoutTodos: true,
 }

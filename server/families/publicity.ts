@@ -1,3 +1,4 @@
+import { approvalFields } from '../data/approvalFields.ts'
 import { articles, ofType, section } from '../data/articles.ts'
 import { type Column, file, other, required } from '../data/columns.ts'
 import { article } from '../data/commonForms.ts'
@@ -5,6 +6,7 @@ import type { Family } from '../family.ts'
 import { submitted } from '../resources.ts'
 import type { Row } from '../world.ts'
 import { special } from './committees.ts'
+import { sharedReview } from './fiveStar.ts'
 
 export const publicityContent = articles('content', 'publicity', [
   ...section('1', '17001', '17003', '17004', '17005', '17006', '17007', '17008', '17009', '17010'),
@@ -25,6 +27,10 @@ const publicityFlows: Record<string, string> = {
 const publicityFlow = ({ category, type }: Row) =>
   publicityFlows[String(type)] ?? publicityFlows[String(category)] ?? 'PUBLICITY_CONTENT_FLOW'
 
+/** Several departments may be asked about a training. */
+const reviewFields = (content: Row, step: Row) =>
+  content.category === '6' ? sharedReview(content, step) : approvalFields
+
 const video: Column[] = [...article.slice(0, -2), other('video', '视频', 'video', required), file('缩略图', 'thumb')]
 
 /** Managers publish what they find in their inbox. */
@@ -37,7 +43,7 @@ export const publicity: Family = {
       seed: publicityContent,
       lists: managed,
       alsoPinned: special,
-      flow: { code: publicityFlow, name: '宣传内容' },
+      flow: { code: publicityFlow, name: '宣传内容', corrected: 'publicityContent', fields: reviewFields },
     },
     {
       path: '/admin/publicity/elegant/demeanour',

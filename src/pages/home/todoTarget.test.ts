@@ -35,6 +35,8 @@ test.each<[flow: string, todo: TodoItem, screen?: string, args?: object, handler
     { type: '18302', title: '市级组织换届', category: '5' },
   ],
   ['ORGANIZE_GENERAL_ELECTION_FLOW:1', of({ referBusinessType: '18304' })],
+  ['FIVE_STAR_EXP_FLOW:1', of({ type: '17701' }), 'FiveStarTodoListPage', { type: '17701' }],
+  ['FIVE_STAR_EXP_FLOW:1', { ...mine, ...of({ type: 'other' }) }, 'FiveStarManageListPage'],
   ['PUBLICITY_ACHIEVEMENT_FLOW:1', of({ type: '16601' }), 'PublicityAchievementTodoListPage', { type: '16601' }],
   ['PUBLICITY_ACHIEVEMENT_FLOW:1', mine],
 

@@ -73,7 +73,7 @@ const flows: Record<string, Rule> = {
   }),
   INVITE_SUBJECT_DTL_FLOW: list('SubjectApplicationTodoPage'),
   POLITICS_ACHIEVEMENT_FLOW: lists('AchievementManageListPage', 'AchievementTodoListPage'),
-  FIVE_STAR_EXP_FLOW: lists('FiveStarManageListPage', 'FiveStarTodoListPage'),
+  FIVE_STAR_EXP_FLOW: fiveStarReports,
   MEMBERS_AWARD_FLOW: ({ handler }) => [isMember(handler) ? 'AwardManageListPage' : 'AwardTodoListPage'],
   ORGANIZE_GENERAL_ELECTION_FLOW: elections,
   EDUCATION_TRAIN_FLOW: lists('OrgContentSubmitListPage', 'OrgContentTodoListPage', sections.training),
@@ -133,6 +133,12 @@ function elections({ submitted, type }: Question): Target | undefined {
   const levels = [sections.provincialElections, sections.cityElections, sections.branchElections]
   const level = levels.find(section => section.type === type)
   return level && [submitted ? 'OrgContentSubmitListPage' : 'OrgContentTodoListPage', level]
+}
+
+/** Without a known section the lists hold the reports of both. */
+function fiveStarReports({ submitted, type = '' }: Question): Target {
+  const section = ['17701', '17702'].includes(type) ? { type } : undefined
+  return [submitted ? 'FiveStarManageListPage' : 'FiveStarTodoListPage', section]
 }
 
 function publicityAchievements({ submitted, type }: Question): Target | undefined {

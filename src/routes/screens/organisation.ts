@@ -1,3 +1,14 @@
 import type { ScreenTable } from '../../app/screens'
 
-export const organisationScreens = {} satisfies ScreenTable
+export const organisationScreens = {
+  FiveStarDoneListPage: async () => (await import('../../pages/organisation/FiveStarListPages')).FiveStarDoneListPage,
+  FiveStarListPage: async () => (await import('../../pages/organisation/FiveStarListPages')).FiveStarListPage,
+  FiveStarManageListPage: async () =>
+    (await import('../../pages/organisation/FiveStarManageListPage')).FiveStarManageListPage,
+  FiveStarTodoListPage: async () => (await import('../../pages/organisation/FiveStarListPages')).FiveStarTodoListPage,
+  OrgContentDoneListPage: async () => (await import('../../pages/organisation/OrgContentPages')).OrgContentDoneListPage,
+  OrgContentListPage: async () => (await import('../../pages/organisation/OrgContentPages')).OrgContentListPage,
+  OrgContentSubmitListPage: async () =>
+    (await import('../../pages/organisation/OrgContentPages')).OrgContentSubmitListPage,
+  OrgContentTodoListPage: async () => (await import('../../pages/organisation/OrgContentPages')).OrgContentTodoListPage,
+} satisfies ScreenTable

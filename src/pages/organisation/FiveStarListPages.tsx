@@ -1,0 +1,69 @@
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { publishingTag } from '../../forms/lists/publishing'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { pinsWithTrue } from '../../ui/lists/moduleActions'
+import { auditStatuses } from '../../ui/TagChip'
+import { FiveStarFormPage } from './FiveStarFormPage'
+import { FiveStarExperience } from './fiveStarReports'
+import { module, reportsOf, reviewOf, type Section, sectionOf } from './fiveStarSections'
+import { JointReviewAuditPage } from './JointReviewAuditPage'
+import { FiveStarDetailPage, JointReviewRecordPage } from './ReportPages'
+
+interface ListPageProps {
+  type: string
+  title?: string
+  menuPath: string
+}
+
+/** Every report that was sent in, for those who publish them. */
+export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: ListPageProps) => (
+  <ManagerListPage
+    {...reportsOf({ type })}
+    title={title}
+    record={FiveStarExperience}
+    path="all/page"
+    menuPath={menuPath}
+    lines={{ 提交人: author, 联审进度: jointProgress, 提交时间: createdAt }}
+    tag={publishedTag}
+    pin={pinsWithTrue(module)}
+    form={id => <FiveStarFormPage type={type} id={id} approved />}
+    detail={report => <FiveStarDetailPage {...reviewOf(report)} />}
+  />
+)
+
+function jointProgress({ jointReview, jointReviewedCount, jointReviewCount }: FiveStarExperience) {
+  return jointReview ? `${jointReviewedCount ?? 0}/${jointReviewCount ?? 0}` : '未联审'
+}
+
+const approvalTag = publishingTag({ ...auditStatuses, 5: ['已发布', 'blue'] })
+
+/** The status may say that a report is published, beside the mark that others have. */
+const publishedTag = (report: FiveStarExperience) =>
+  approvalTag(report.status === 5 && report.publishStatus ? { ...report, publishStatus: null } : report)
+
+export const FiveStarTodoListPage = (section: Section) => (
+  <TodoListPage<FiveStarExperience>
+    {...reportsOf(section)}
+    title={`${reportsOf(section).detailTitle}待审核`}
+    counted="个待审核"
+    lines={{ 提交人: author, 基层组织: deptName, 提交时间: createdAt }}
+    detail={(report, task) => <JointReviewRecordPage {...reviewOf(report, task)} undecided />}
+    approval={task => (
+      <JointReviewAuditPage
+        {...reviewOf(task.refer, task)}
+        title={`${sectionOf(task.refer).name}审核`}
+        reportKey="fiveStarExp"
+      />
+    )}
+  />
+)
+
+export const FiveStarDoneListPage = (section: Section) => (
+  <DoneListPage<FiveStarExperience>
+    {...reportsOf(section)}
+    title={`${reportsOf(section).detailTitle}已审核`}
+    lines={{ 提交人: author, 基层组织: deptName, 提交时间: ({ crTime }) => crTime }}
+    detail={(report, task) => <JointReviewRecordPage {...reviewOf(report, task)} />}
+  />
+)

@@ -1,0 +1,49 @@
+import { openPage } from '../../app/stack'
+import { lastChange } from '../../forms/lists/moduleRecords'
+import { RecordCard } from '../../forms/lists/RecordCard'
+import { isDraftOrReturned } from '../../forms/lists/SubmitterListPage'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { deleteRow } from '../../ui/lists/moduleActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { usePagedList } from '../../ui/lists/usePagedList'
+import { auditStatuses, type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
+import { CaptionText } from '../../ui/texts'
+import { FiveStarFormPage } from './FiveStarFormPage'
+import { FiveStarExperience } from './fiveStarReports'
+import { module, reportsOf, reviewOf, type Section } from './fiveStarSections'
+import { JointReviewRecordPage } from './ReportPages'
+
+/** What a branch has sent in or is still writing. In a list of both sections nobody can tell where a new one belongs. */
+export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?: boolean }) {
+  const reports = reportsOf({ type })
+  const list = usePagedList({ ...reports, path: `${module}/page`, query: { status: '' }, record: FiveStarExperience })
+  const { statuses, tabs } = byOffice ? officeLook : branchLook
+  const open = (report: FiveStarExperience) =>
+    isDraftOrReturned(report) ? <FiveStarFormPage {...report} /> : <JointReviewRecordPage {...reviewOf(report)} />
+  return (
+    <ListPageScaffold
+      {...reports}
+      title={reports.detailTitle}
+      list={list}
+      tabs={tabs}
+      swipe={[deleteRow<FiveStarExperience>(module, isDraftOrReturned)]}
+      onAdd={type ? () => openPage(<FiveStarFormPage type={type} />) : undefined}
+      onOpen={report => openPage(open(report))}
+    >
+      {report => (
+        <RecordCard item={report} lines={{}} tag={statusTags(statuses)(report.status)} corner={cornerOf(report)} />
+      )}
+    </ListPageScaffold>
+  )
+}
+
+const cornerOf = (report: FiveStarExperience) =>
+  isDraftOrReturned(report) ? <TypeBadge>编辑</TypeBadge> : <CaptionText>{lastChange(report)}</CaptionText>
+
+const lookOf = (statuses: StatusTable, ...offered: number[]) => ({
+  statuses,
+  tabs: [...statusTabs(statuses, offered), { name: '已发布', value: '5' }],
+})
+const branchLook = lookOf(auditStatuses, 0, 1, 2, 3, 4)
+/** What the office sends in needs no review. */
+const officeLook = lookOf({ ...auditStatuses, 2: ['已提交', 'green'] }, 0, 2)

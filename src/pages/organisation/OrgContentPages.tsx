@@ -1,0 +1,105 @@
+import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { publishFilter } from '../../forms/lists/publishing'
+import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { SortOrderField } from '../../forms/SortOrderField'
+import { PublicityContent } from '../../records/publicity'
+import { pinsWithTrue, publishedPlainly } from '../../ui/lists/moduleActions'
+import type { Task } from '../../ui/lists/usePagedList'
+import { TypeBadge } from '../../ui/TagChip'
+import { JointReviewAuditPage } from './JointReviewAuditPage'
+import { JointReviewRecordPage } from './ReportPages'
+
+// Elections, training and supervision: what branches report about them is reviewed, then published.
+
+interface Section {
+  type: string
+  title: string
+  category: string
+}
+
+const module = '/admin/publicity/content'
+
+const contentOf = ({ type, title, category }: Section) => ({
+  module,
+  formCode: 'App_ZZJS_ZZHJ',
+  detailTitle: `${title}详情`,
+  searchKey: 'title',
+  fixed: { type, category },
+  lines: { 所属组织: deptName, 创建时间: createdAt },
+})
+
+/** What went through review, for those who publish it. */
+export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPath: string }) => (
+  <ManagerListPage
+    {...contentOf(section)}
+    title={`${section.title}列表`}
+    record={PublicityContent}
+    path="inbox/page"
+    menuPath={menuPath}
+    filters={[publishFilter]}
+    pin={pinsWithTrue(module)}
+    publish={publishedPlainly}
+    endMark="always"
+    form={id => <OrgContentFormPage {...section} id={id} reviewed />}
+  />
+)
+
+export const OrgContentSubmitListPage = (section: Section) => (
+  <SubmitterListPage
+    {...contentOf(section)}
+    title={`${section.title}列表`}
+    record={PublicityContent}
+    lines={{ 创建时间: createdAt }}
+    form={id => <OrgContentFormPage {...section} id={id} />}
+    corner={content => isDraftOrReturned(content) && <TypeBadge>提交</TypeBadge>}
+    detail={({ id }) => <RecordDetailPage {...contentOf(section)} title={`${section.title}详情`} id={id} />}
+  />
+)
+
+/** What was reviewed already gets its place in the list, and is reviewed again. */
+const OrgContentFormPage = ({ type, title, category, id, reviewed }: Section & { id?: string; reviewed?: boolean }) => (
+  <RecordFormPage
+    {...contentOf({ type, title, category })}
+    title={`${id ? '编辑' : '添加'}${title}`}
+    id={id}
+    initialValues={{ type, category, publishStatus: false }}
+    submittedStatus={1}
+    primaryLabel="提交"
+    singleSubmit={reviewed}
+    extraFields={reviewed && <SortOrderField />}
+  />
+)
+
+const tasksOf = (section: Section) => ({
+  ...contentOf(section),
+  fixed: { referBusinessType: section.type, category: section.category },
+  typed: true,
+})
+
+/** Departments may share the review of a training. */
+const isShared = ({ category }: Section) => category === '6'
+
+export function OrgContentTodoListPage(section: Section) {
+  const { title } = section
+  const approve = (task: Task<PublicityContent>) => {
+    const approval = { ...contentOf(section), title: `${title}审核`, task }
+    if (!isShared(section)) return <WorkflowTaskPage {...approval} />
+    return <JointReviewAuditPage {...approval} reportKey="publicityContent" />
+  }
+  const tasks = { ...tasksOf(section), formCode: 'App_SXXC_LLXX' } // what waits reads like any other content
+  const read = ({ id }: PublicityContent, task?: Task<PublicityContent>) => (
+    <JointReviewRecordPage {...tasks} title={title} task={{ referId: String(id), ...task }} undecided />
+  )
+  return (
+    <TodoListPage {...tasks} title={`${title}待办`} approval={approve} detail={isShared(section) ? read : undefined} />
+  )
+}
+
+export const OrgContentDoneListPage = (section: Section) => (
+  <DoneListPage<PublicityContent> {...tasksOf(section)} title={`${section.title}已办列表`} />
+)

@@ -1,0 +1,43 @@
+import { given } from '../../app/answers'
+import { TaskResultRows } from '../../forms/approval/TaskResultRows'
+import { RecordView } from '../../forms/RecordView'
+import { AuditRecordTimeline } from '../../ui/AuditRecordTimeline'
+import { RowsPage } from '../../ui/RowsPage'
+import { WhenLoaded } from '../../ui/WhenLoaded'
+import { isJoint, originalOf, type Review, useReview } from './jointReview'
+import { ReviewPage, type ReviewPageProps } from './ReviewPage'
+
+/** A report as whoever publishes it reads it: first comes how its review went. */
+export const FiveStarDetailPage = (page: ReviewPageProps) => (
+  <RowsPage title={page.title}>
+    <WhenLoaded of={useReview(page)}>{review => <ReviewedReport {...review} formCode={page.formCode} />}</WhenLoaded>
+  </RowsPage>
+)
+
+interface RecordPageProps extends ReviewPageProps {
+  /** Whoever has yet to decide doesn't read what others have said. */
+  undecided?: boolean
+}
+
+/** A report as its reviewers read it, with what was decided in this step, and as its author does, with every decision. */
+export const JointReviewRecordPage = ({ undecided, ...page }: RecordPageProps) => (
+  <ReviewPage {...page} review={useReview(page)} original={originalOf} withoutOpinions={undecided}>
+    {({ task, refer, eventLogList = [] }) =>
+      page.task.id ? (
+        <RecordView formCode={page.formCode} record={given(refer)}>
+          {task?.result && <TaskResultRows task={task} />}
+        </RecordView>
+      ) : (
+        <ReviewedReport {...page} refer={refer} eventLogList={eventLogList?.filter(step => !isJoint(step))} />
+      )
+    }
+  </ReviewPage>
+)
+
+type ReviewedReportProps = Pick<Review, 'refer' | 'eventLogList'> & Pick<ReviewPageProps, 'formCode'>
+
+function ReviewedReport({ formCode, refer, eventLogList }: ReviewedReportProps) {
+  const status = Number(refer.status)
+  const history = status > 1 && <AuditRecordTimeline status={status} eventLogList={eventLogList} />
+  return <RecordView formCode={formCode} record={given(refer)} extraRows={history} />
+}

@@ -1,0 +1,36 @@
+import { useReply } from '../../app/loaded'
+import { encodeQuery } from '../../app/query'
+import type { ApprovalTask } from '../../forms/approval/approvalFields'
+import type { RecordValues } from '../../forms/recordText'
+import type { EventLog } from '../../ui/AuditRecordTimeline'
+
+/** One step of the way that a report takes through the office. */
+export interface ReviewStep extends EventLog {
+  crTime?: string | null
+  auditStatus?: string | null
+  actTask?: (EventLog['actTask'] & { category?: string | null }) | null
+}
+
+export interface Review {
+  /** None where the report waits for nobody. */
+  task: ApprovalTask | null
+  refer: RecordValues
+  eventLogList?: ReviewStep[] | null
+}
+
+export interface ReviewQuestion {
+  /** The module's path on the server. */
+  module: string
+  /** Without its own id the report alone is meant. */
+  task: Pick<ApprovalTask, 'referId'> & { id?: string }
+}
+
+export const useReview = ({ module, task }: ReviewQuestion) =>
+  useReply<Review>(`${module}/task?${encodeQuery({ taskId: task.id, referId: task.referId })}`)
+
+/** Several departments review a report together in steps of this category. */
+export const isJoint = ({ actTask }: ReviewStep) => actTask?.category === 'CSLS'
+
+/** The report as it was sent in, where reviewers have changed it since. */
+export const originalOf = ({ snapshot }: RecordValues) =>
+  (snapshot as { fiveStarExp?: RecordValues | null } | null | undefined)?.fiveStarExp ?? undefined
