@@ -1,3 +1,4 @@
+import { asSent, type Source } from '../../app/loaded'
 import type { Option } from './options'
 
 /** A province, city or district in the server's tree. */
@@ -5,6 +6,9 @@ export interface Area {
   areaName: string
   subs?: Area[] | null
 }
+
+/** Answers without a session, too: whoever registers has none yet. */
+export const publicAreas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }
 
 /** Province, city and district. Some branches of the tree end before the district. */
 export type Region = [province: string | null, city: string | null, district: string | null]
