@@ -1,10 +1,10 @@
 import { useSource } from '../../app/loaded'
 import type { Company } from '../../records/members'
 import { AddressField } from '../../ui/fields/AddressField'
-import { publicAreas } from '../../ui/fields/areas'
 import { FormInput } from '../../ui/fields/FormInput'
 import { useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
+import { publicAreas } from '../../ui/fields/publicAreas'
 import { validateNotNull } from '../../ui/fields/validation'
 
 type TextKey = 'companyName' | 'companyCode' | 'putAddress' | 'businessScope'

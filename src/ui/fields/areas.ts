@@ -1,4 +1,3 @@
-import { asSent, type Source } from '../../app/loaded'
 import type { Option } from './options'
 
 /** A province, city or district in the server's tree. */
@@ -6,9 +5,6 @@ export interface Area {
   areaName: string
   subs?: Area[] | null
 }
-
-/** Answers without a session, too: whoever registers has none yet. */
-export const publicAreas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }
 
 /** Province, city and district. Some branches of the tree end before the district. */
 export type Region = [province: string | null, city: string | null, district: string | null]
