@@ -2,6 +2,7 @@ import { readAddress } from '../platform/address'
 import { platform } from '../platform/platform'
 import type { Reply } from './requests'
 import { resolveFileUrl } from './server'
+import { showToast } from './toast'
 
 const openable = new Set(['http:', 'https:', 'tel:', 'mailto:'])
 
@@ -11,5 +12,9 @@ export async function launchExternalUrl(url: string) {
   if (!isOpenable || !(await platform.openExternal(url))) throw new Error(`Could not launch ${url}`)
 }
 
+/** Opens a file that the member asked for, and says so where that can't be done. */
+export const openExternalUrl = (url: string) =>
+  launchExternalUrl(url).catch(() => showToast(`无法打开链接: ${url}`, { long: true }))
+
 /** Opens what an export wrote: the reply is the file's path. */
-export const openExportedFile = ({ text }: Reply) => launchExternalUrl(resolveFileUrl(text))
+export const openExportedFile = ({ text }: Reply) => openExternalUrl(resolveFileUrl(text))
