@@ -1,9 +1,8 @@
 import { CheckCircleFill, InformationCircleFill } from 'antd-mobile-icons'
 import { classNames } from '../app/classNames'
-import { resolveFileUrl } from '../app/server'
 import styles from './AuditRecordTimeline.module.css'
 import { auditStatusSentence, signatureOf } from './auditRecords'
-import { Timeline, TimelineLine, TimelineStep } from './Timeline'
+import { Signature, StepInProgress, StepName, Timeline, TimelineLine, TimelineStep } from './Timeline'
 
 /** One step of a record's approval, as the server tells it. */
 export interface EventLog {
@@ -37,11 +36,7 @@ export function AuditRecordTimeline({ status, eventLogList, subject, task }: Aud
       {steps.length > 0 && (
         <div className={styles.history}>
           <Timeline heading="审核记录">
-            {task && (
-              <TimelineStep className={styles.current}>
-                <b className={styles.name}>{task.name}</b>正在进行
-              </TimelineStep>
-            )}
+            {task && <StepInProgress name={task.name} />}
             {steps.map((step, index) => (
               <Step key={index} step={step} first={index === steps.length - 1} />
             ))}
@@ -57,7 +52,7 @@ function Step({ step, first }: { step: EventLog; first: boolean }) {
   const signature = signatureOf(step.actTask?.result)
   return (
     <TimelineStep>
-      <b className={styles.name}>{step.taskName}</b>
+      <StepName>{step.taskName}</StepName>
       <TimelineLine label="操作单位：">{step.deptName}</TimelineLine>
       <TimelineLine label="操作人：">{step.crUser}</TimelineLine>
       {!first && (
@@ -66,7 +61,7 @@ function Step({ step, first }: { step: EventLog; first: boolean }) {
           <TimelineLine label="意见：">{step.auditRemark || '无'}</TimelineLine>
           {signature && (
             <TimelineLine label="手写签名：">
-              <img className={styles.signature} src={resolveFileUrl(signature)} alt="" />
+              <Signature path={signature} />
             </TimelineLine>
           )}
         </>

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
 import { classNames } from '../app/classNames'
+import { resolveFileUrl } from '../app/server'
 import styles from './Timeline.module.css'
 
 /** Steps that follow each other. */
-export const Timeline = ({ heading, children }: { heading: string; children: ReactNode }) => (
+export const Timeline = ({ heading, children }: { heading?: string; children: ReactNode }) => (
   <div>
-    <p className={styles.heading}>{heading}</p>
+    {heading && <p className={styles.heading}>{heading}</p>}
     {children}
   </div>
 )
@@ -19,4 +20,16 @@ export const TimelineLine = ({ label, color, children }: { label: string; color?
     <span className={styles.label}>{label}</span>
     <b style={{ color }}>{children}</b>
   </div>
+)
+
+export const StepName = ({ children }: { children: ReactNode }) => <b className={styles.name}>{children}</b>
+
+export const StepInProgress = ({ name }: { name: string | null | undefined }) => (
+  <TimelineStep className={styles.current}>
+    <StepName>{name}</StepName>正在进行
+  </TimelineStep>
+)
+
+export const Signature = ({ path }: { path: string }) => (
+  <img className={styles.signature} src={resolveFileUrl(path)} alt="手写签名" />
 )

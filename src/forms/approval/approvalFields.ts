@@ -33,7 +33,7 @@ export interface ApprovalTask {
   result?: RecordValues | null
 }
 
-export const fieldsOf = (task: ApprovalTask) => task.entity?.fields ?? []
+export const fieldsOf = (task: Pick<ApprovalTask, 'entity'>) => task.entity?.fields ?? []
 
 /** Whether one of the fields that this one depends on has such a value. */
 export function isApprovalFieldVisible(field: ApprovalField, values: RecordValues): boolean {

@@ -20,7 +20,7 @@ import { optionsIn } from '../columns'
 import { type ApprovalField, type ApprovalOption, type ApprovalTask, excludedBy } from './approvalFields'
 import { nextSteps, type OfficeDept, officeDepts, officePeople, ownSignature } from './approvalLists'
 
-interface KindProps {
+export interface KindProps {
   field: ApprovalField
   task: ApprovalTask
 }

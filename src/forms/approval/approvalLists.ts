@@ -5,11 +5,17 @@ import type { SelectionNode } from '../../ui/pickers/selectionTree'
 
 // What an approver chooses from, for `useSource`.
 
-export const nextSteps = (taskKey: string | null | undefined): Source<Option[]> => ({
+export interface NextStep extends Option {
+  /** At a step "CSLS" the departments countersign that the approver chooses. */
+  category?: string | null
+}
+
+export const nextSteps = (taskKey: string | null | undefined): Source<NextStep[]> => ({
   path: `/admin/qz/document/send/task/node/list?startTaskKey=${taskKey}`,
   read: stepOptions,
 })
-const stepOptions = (steps: { id: string; name: string }[]) => steps.map(({ id, name }) => ({ name, value: id }))
+const stepOptions = (steps: { id: string; name: string; category?: string | null }[]) =>
+  steps.map(({ id, name, category }) => ({ name, value: id, category }))
 
 export const officePeople: Source<SelectionNode[]> = {
   path: '/admin/sa/organizeFramework/list?organizeCode=OFFICE',

@@ -7,14 +7,16 @@ import styles from './SignaturePad.module.css'
 interface SignaturePadProps extends FieldProps<string> {
   /** The path of the member's own signature, which is taken without asking for another; empty when there is none. */
   storedSignature?: Loaded<string>
+  /** How the page to sign on presents itself. */
+  page?: { title: string; hint: string }
 }
 
 /** Holds the path of a handwritten signature; an empty text when there is none. */
-export function SignaturePad({ value, onChange, storedSignature = given(''), ...row }: SignaturePadProps) {
+export function SignaturePad({ value, onChange, storedSignature = given(''), page, ...row }: SignaturePadProps) {
   const sign = async () => {
     const path =
       (await announced(storedSignature.ready())) ||
-      (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label }))
+      (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label, ...page }))
     if (path) onChange(path)
   }
   return (

@@ -11,8 +11,6 @@ interface ListSearchHeaderProps {
   /** Without it there is no search. */
   onSearch?: (keyword: string) => void
   searchHint?: string
-  /** What the list begins with. */
-  keyword?: string
   filters?: FilterProps
   children?: ReactNode
 }
@@ -24,7 +22,7 @@ interface FilterProps {
 }
 
 /** The head of every list: its title, a search box and the way to its filters. */
-export function ListSearchHeader({ title, onSearch, searchHint, keyword, filters, children }: ListSearchHeaderProps) {
+export function ListSearchHeader({ title, onSearch, searchHint, filters, children }: ListSearchHeaderProps) {
   const header = useRef<HTMLDivElement>(null)
   const filterButton = filters && <FilterButton {...filters} endOfHeader={() => header.current?.offsetHeight ?? 0} />
   return (
@@ -33,7 +31,7 @@ export function ListSearchHeader({ title, onSearch, searchHint, keyword, filters
         <CommonAppBar title={title} actions={!onSearch && filterButton} />
         {onSearch && (
           <div className={styles.searchRow}>
-            <SearchBox hint={searchHint} initial={keyword} onSearch={onSearch} />
+            <SearchBox hint={searchHint} onSearch={onSearch} />
             {filterButton}
           </div>
         )}

@@ -5,12 +5,12 @@ import { Page } from '../Page'
 import styles from './ImageViewerPage.module.css'
 
 /** One picture, to be zoomed with two fingers. */
-export function ImageViewerPage({ path }: { path: string }) {
+export function ImageViewerPage({ path, title = '图片预览' }: { path: string; title?: string }) {
   const url = resolveFileUrl(path)
   const { state, ratio } = usePicture(url)
   const view = useRef<HTMLDivElement>(null)
   return (
-    <Page title="图片预览">
+    <Page title={title}>
       <div ref={view} className={styles.view} style={{ '--ratio': ratio }}>
         {state === 'loading' && <SpinLoading color="white" />}
         {state === 'failed' && '图片无法加载'}

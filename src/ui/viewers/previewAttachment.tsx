@@ -8,9 +8,9 @@ import { VideoPreviewPage } from './VideoPreviewPage'
 const pages = { picture: ImageViewerPage, film: VideoPreviewPage, document: FilePreviewPage }
 
 /** Opens a file in the viewer for its kind, or says that there is none. */
-export function previewAttachment(file: StoredFile) {
+export function previewAttachment(file: StoredFile, title?: string) {
   const view = viewOf(file)
   if (!view) return void showAlertDialog('暂无法预览!')
   const ViewerPage = pages[view.viewer]
-  openPage(<ViewerPage path={view.path} />)
+  openPage(<ViewerPage path={view.path} title={title} />)
 }
