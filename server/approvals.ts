@@ -112,8 +112,8 @@ export function serveApprovals(
     const { [flow.corrected ?? '']: corrected, ...sent } = request.body as Row
     const values = sent as Row
     const decision = decisions[String(values.auditStatus ?? 'succ')] ?? { outcome: '通过', status: 2 }
-    const people = peopleAsText(values, fieldsOf(task, refer))
-    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...people }
+    const chosen = chosenAsText(values, fieldsOf(task, refer))
+    task.result = { auditStatus: 'succ', outcome: decision.outcome, ...values, ...chosen }
     Object.assign(task, { handler: memberOf(request, world), upTime: timeText(new Date()) })
     Object.assign(refer, corrected)
     // Who countersigns gives an opinion; the record goes on when the last one has.
@@ -129,8 +129,8 @@ export function serveApprovals(
     const next = status === 2 ? nextStep(taskKey, values, flow.steps) : undefined
     if (next) return goTo(next, refer, (values.joinViews ?? values.deptList) as Row[] | undefined)
     Object.assign(refer, { status, auditStatus: values.auditStatus, upTime })
-    if (status === 4) openTask(refer, correction(refer))
     flow.decided?.(refer, world)
+    if (refer.status === 4) openTask(refer, correction(refer))
   }
 
   return {
@@ -154,11 +154,11 @@ export function serveApprovals(
   }
 }
 
-/** Chosen people come back as the text of their list. */
-const peopleAsText = (values: Row, fields: ApprovalField[]) =>
+/** Chosen people come back as the text of their list, and so do the departments that a document is passed on to. */
+const chosenAsText = (values: Row, fields: ApprovalField[]) =>
   Object.fromEntries(
     fields
-      .filter(({ field, displayType }) => displayType === 'treePerson' && values[field])
+      .filter(({ field, displayType }) => (displayType === 'treePerson' || field === 'dealDepts') && values[field])
       .map(({ field }) => [field, JSON.stringify(values[field])]),
   )
 

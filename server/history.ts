@@ -1,6 +1,6 @@
 import { person } from './data/people.ts'
-import { firstStep, type Steps } from './steps.ts'
-import type { Row, World } from './world.ts'
+import { firstStep, type Step, type Steps } from './steps.ts'
+import { minutesAfter, type Row, type World } from './world.ts'
 
 /** A step of one record's approval, done as soon as it has a result. */
 export interface Task extends Row {
@@ -30,19 +30,41 @@ export const decisions: Record<string, Decision> = {
 /** What was returned waits for whoever sent it in. */
 export const correction = (row: Row) => ({ taskKey: 'author', name: '完善待报', assignee: String(row.userId) })
 
-/** The history that a record of a fresh world must have, judged by its status. */
-export function seededTasks(row: Row, world: World, steps?: Steps): Task[] {
-  const { id: taskKey, name } = firstStep(steps)
-  const open = { id: `t-${row.id}`, referId: row.id, taskKey, name, assignee: 'OFFICE', result: null }
-  const task = { ...open, createTime: String(row.crTime), upTime: row.upTime, handler: person(world, 2) }
-  if (row.status === 1) return [task]
+/** The history that a record of a fresh world must have, judged by its status. The newest step comes first. */
+export function seededTasks(row: Row, world: World, steps: Steps = [firstStep()]): Task[] {
   const status = row.publishStatus === true ? 2 : row.status
-  const [auditStatus, decision] = Object.entries(decisions).find(([, each]) => each.status === status) ?? []
-  if (!decision) return []
-  const { outcome, usualRemark: auditRemark } = decision
-  const signature = '/static/admin/signature/zhoumin.png'
-  const decided = { ...task, result: { id: task.id, auditStatus, outcome, auditRemark, signature } }
-  return decision === decisions.back ? [{ ...task, id: `f-${row.id}`, ...correction(row) }, decided] : [decided]
+  const [verdict, decision] = Object.entries(decisions).find(([, each]) => each.status === status) ?? []
+  if (status !== 1 && !decision) return []
+
+  const reached = status === 1 ? Number(row.passedSteps ?? 0) : steps.length - 1
+  const tasks = steps.slice(0, reached + 1).map((_, place) => {
+    return seededTask(row, world, steps, place, place < reached ? 'next' : verdict)
+  })
+  if (decision === decisions.back)
+    tasks.push({ ...seededTask(row, world, steps, 0), id: `f-${row.id}`, ...correction(row) })
+  return tasks.reverse()
+}
+
+/** Done with this decision, or still open. */
+function seededTask(row: Row, world: World, steps: Steps, place: number, auditStatus?: string): Task {
+  const { id: taskKey, name, category, usual } = steps[place] as Step
+  const id = `t-${row.id}-${place}`
+  const { outcome, usualRemark: auditRemark } = decisions[auditStatus ?? 'succ'] as Decision
+  // Later steps were done by others.
+  const handler = person(world, 2 + place * 3)
+  const signature = `/static/admin/signature/${place || 'zhoumin'}.png`
+  return {
+    id,
+    referId: row.id,
+    taskKey,
+    name,
+    category,
+    assignee: place && auditStatus ? String(handler.id) : 'OFFICE',
+    createTime: minutesAfter(String(row.crTime), place * 20),
+    upTime: minutesAfter(String(row.crTime), place * 20 + 15),
+    handler,
+    result: auditStatus ? { id, auditStatus, outcome, auditRemark, signature, ...usual } : null,
+  }
 }
 
 /** The newest step first, the submission last. */
@@ -64,7 +86,7 @@ export function eventLog(refer: Row, tasks: Task[]): Row[] {
       actTask: { category, result },
     }
   })
-  if (refer.status === 0) return steps
+  if (refer.status === 0 && steps.length === 0) return []
   const submission = { id: `s-${refer.id}`, taskName: '提交申请', crUser: refer.crUser, crTime: refer.crTime }
   return [...steps, { ...submission, deptName: (refer.dept as Row | undefined)?.deptName }]
 }

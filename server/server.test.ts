@@ -126,14 +126,11 @@ test('a document passes several desks, and each department that was chosen count
   expect(offered[0]).toMatchObject({ id: 'countersign', category: 'CSLS' })
   const joinViews = [{ deptName: '组织部' }, { deptName: '宣传部' }]
   await decide({ auditStatus: 'next', nextTaskDefinitionKey: 'countersign', joinViews })
-  expect([await decide({}), await decide({}), await decide({}), await decide({})]).toEqual([
-    '处室会签',
-    '处室会签',
-    '分管领导签批',
-    '主委签发',
-  ])
+  expect([await decide({}), await decide({})]).toEqual(['处室会签', '处室会签'])
+  await decide({ auditStatus: 'next', nextTaskDefinitionKey: 'Activity_1lzjv6o' })
+  expect(await decide({ auditStatus: 'succ' })).toBe('主委签发')
   const { task, refer, eventLogList } = await look()
-  expect([task, refer.status]).toEqual([null, 2])
+  expect([task, refer.status, refer.docNo]).toEqual([null, 2, expect.any(Number)])
   expect(eventLogList.filter((step: { actTask?: { category?: string } }) => step.actTask?.category)).toHaveLength(2)
 })
 

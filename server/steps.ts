@@ -10,6 +10,8 @@ export interface Step {
   fields?: ApprovalField[]
   /** At a step "CSLS" each of the departments that were chosen countersigns for itself. */
   category?: string
+  /** What is entered here as a rule, for the history of a fresh world. */
+  usual?: Record<string, unknown>
 }
 
 export type Steps = [Step, ...Step[]]
@@ -30,7 +32,10 @@ export function offeredAfter(taskKey: string | undefined, steps = usualSteps) {
   return [...known.slice(place < 0 ? 1 : place + 1), end]
 }
 
-/** The step that was chosen, else the one that the flow goes on with; none at the end. */
+/**
+ * The step that was chosen, else the one that the flow goes on with; none at the end. Whoever is asked for the next step
+ * and names none has the last word.
+ */
 export function nextStep(taskKey: string, values: Row, steps?: Steps): Step | undefined {
   const chosen = values.nextTaskDefinitionKey
   if (chosen === end.id) return undefined
@@ -42,7 +47,8 @@ export function nextStep(taskKey: string, values: Row, steps?: Steps): Step | un
       }
     )
   const place = steps?.findIndex(({ id }) => id === taskKey) ?? -1
-  return place < 0 ? undefined : steps?.[place + 1]
+  const hasLastWord = steps?.[place]?.fields?.some(({ field }) => field === 'nextTaskDefinitionKey')
+  return place < 0 || hasLastWord ? undefined : steps?.[place + 1]
 }
 
 export const firstStep = (steps: Steps = usualSteps) => steps[0]

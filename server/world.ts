@@ -45,6 +45,10 @@ export function timeText(time: Date): string {
   return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
 }
 
+/** The time so many minutes after one in that format. */
+export const minutesAfter = (time: string, minutes: number) =>
+  timeText(new Date(Date.parse(`${time.replace(' ', 'T')}+08:00`) + minutes * 60_000))
+
 const dayLength = 86400_000
 const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
 

@@ -1,7 +1,7 @@
 /** Chinese text in the reader's own font: the file names the font and holds none. */
 const fonts = [
   '<< /Type /Font /Subtype /Type0 /BaseFont /STSong-Light /Encoding /UniGB-UCS2-H /DescendantFonts [4 0 R] >>',
-  '<< /Type /Font /Subtype /CIDFontType0 /BaseFont /STSong-Light /DW 1000 /FontDescriptor 5 0 R ' +
+  '<< /Type /Font /Subtype /CIDFontType0 /BaseFont /STSong-Light /DW 1000 /W [1 95 500] /FontDescriptor 5 0 R ' +
     '/CIDSystemInfo << /Registry (Adobe) /Ordering (GB1) /Supplement 2 >> >>',
   '<< /Type /FontDescriptor /FontName /STSong-Light /Flags 6 /FontBBox [-25 -254 1000 880] /ItalicAngle 0 ' +
     '/Ascent 880 /Descent -120 /CapHeight 880 /StemV 93 >>',
@@ -29,8 +29,8 @@ function pageContent(lines: string[]): string {
   return `BT /F1 20 Tf 1 0 0 1 72 760 Tm <${hex(heading)}> Tj /F1 13 Tf ${rows.join(' ')} ET`
 }
 
-/** A document of A4 pages; the first line of each is its heading. */
-export function writePdf(pages: string[][]): Buffer {
+/** A document of A4 pages; the first line of each is its heading. The seal lies on the first of them. */
+export function writePdf(pages: string[][], { sealed = true } = {}): Buffer {
   const pageNumbers = pages.map((_, index) => firstPage + index * 2)
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
@@ -41,7 +41,7 @@ export function writePdf(pages: string[][]): Buffer {
       const content = pageContent(lines)
       return [
         `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents ${firstPage + index * 2 + 1} 0 R ` +
-          `/Resources << /Font << /F1 3 0 R >> >> ${index === 0 ? '/Annots [6 0 R] ' : ''}>>`,
+          `/Resources << /Font << /F1 3 0 R >> >> ${sealed && index === 0 ? '/Annots [6 0 R] ' : ''}>>`,
         `<< /Length ${content.length} >>\nstream\n${content}\nendstream`,
       ]
     }),

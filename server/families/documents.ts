@@ -1,48 +1,105 @@
+import type { ApprovalField } from '../data/approvalFields.ts'
 import { choice, date, file as fileColumn, required, text } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { records } from '../data/records.ts'
+import { numbered, receivedDocuments, sentDocuments } from '../data/documents.ts'
 import type { Family } from '../family.ts'
-import { every } from '../resources.ts'
-import { dayFrom, pick } from '../world.ts'
+import { published } from '../resources.ts'
+import type { Steps } from '../steps.ts'
 
-const subjects = ['关于表彰先进基层组织的决定', '关于印发年度工作要点的通知', '关于增补委员的批复']
+const opinion = (name: string): ApprovalField => ({
+  name,
+  field: 'auditRemark',
+  displayType: 'textarea',
+  clazz: 'string',
+})
+
+/** What is written on the sheet that goes around with a document. The app has a form of its own for it. */
+const sheet = (signature: string, ...fields: string[]): ApprovalField[] => [
+  opinion('审核意见'),
+  ...fields.map(field => ({ name: field, field, displayType: 'other' })),
+  { name: '手写签名', field: signature, displayType: 'signature', isRequired: true },
+]
+const decides = ['auditStatus', 'nextTaskDefinitionKey', 'joinViews']
+
+const waySent: Steps = [
+  {
+    id: 'draft',
+    name: '办公室核稿',
+    fields: sheet('officeSign', ...decides),
+    usual: { auditRemark: '格式规范，请会签。' },
+  },
+  {
+    id: 'countersign',
+    name: '处室会签',
+    category: 'CSLS',
+    fields: sheet('deptSign'),
+    usual: { outcome: '同意', auditRemark: '无不同意见。' },
+  },
+  {
+    id: 'Activity_1hgv2y1',
+    name: '分管领导签批',
+    fields: sheet('viceChairmanSign', ...decides),
+    usual: { auditRemark: '请主委审定。' },
+  },
+  { id: 'Activity_1lzjv6o', name: '主委签发', fields: sheet('chairmanSign', ...decides) },
+]
+
+const wayReceived: Steps = [
+  {
+    id: 'propose',
+    name: '办公室拟办',
+    fields: [{ name: '指定处室', field: 'dealDepts', displayType: 'treeDepts', isRequired: true }, opinion('拟办意见')],
+    usual: {
+      auditRemark: '请组织部牵头办理，并于月底前反馈。',
+      dealDepts: JSON.stringify([{ deptName: '组织部' }, { deptName: '参政议政部' }]),
+    },
+  },
+  { id: 'instruct', name: '领导批示', fields: [opinion('批示意见')], usual: { auditRemark: '同意拟办意见。' } },
+  {
+    id: 'handle',
+    name: '处室承办',
+    fields: [{ name: '阅办人员', field: 'userList', displayType: 'treePerson' }, opinion('办理情况')],
+    usual: { auditRemark: '已按要求办理并反馈。' },
+  },
+]
 
 export const documents: Family = {
   resources: [
     {
       path: '/admin/qz/document/send',
-      seed: records(24, 'document', (index, world) => ({
-        subject: pick(subjects, index),
-        category: 1 + (index % 2),
-        issuanceUnit: '省委会',
-        issuanceDate: dayFrom(world, -index * 5),
-        status: 2,
-      })),
-      lists: { select: every },
+      seed: sentDocuments,
+      lists: { select: published },
+      complete: document => ({ ...document, category: 1 }),
       flow: {
         code: 'QZ_DOCUMENT_SEND_FLOW',
         name: '发文',
-        steps: [
-          { id: 'draft', name: '办公室核稿' },
-          { id: 'countersign', name: '处室会签', category: 'CSLS' },
-          { id: 'Activity_1hgv2y1', name: '分管领导签批' },
-          { id: 'Activity_1lzjv6o', name: '主委签发' },
-        ],
+        steps: waySent,
+        decided(document, world) {
+          if (document.status === 2) Object.assign(document, numbered(document, world))
+          if (document.status === 4) document.status = 0 // it is a draft again
+        },
       },
+    },
+    {
+      path: '/admin/qz/document/receive',
+      seed: receivedDocuments,
+      // Their period is the one in which they came.
+      view: document => ({ ...document, startTime: document.receiveDate, endTime: document.receiveDate }),
+      flow: { code: 'QZ_DOCUMENT_RECEIVE_FLOW', name: '来文', steps: wayReceived },
     },
   ],
   forms: {
     App_ZHBG_LWGL: [
       text('来文标题', 'title', required),
-      text('来文单位', 'issuanceUnit', required),
+      text('来文机关', 'issuanceUnit', required),
       text('来文字号', 'docNo'),
-      text('份数', 'copies'),
-      choice('密级', 'secret', 'DocumentSecret'),
-      date('收文日期', 'receiveDate'),
-      fileColumn('来文正文', 'docFile'),
+      text('来文份数', 'copies'),
+      text('事由', 'incident'),
+      choice('来文密级', 'secret', 'DocumentSecret'),
+      date('来文日期', 'receiveDate', 'yyyy-MM-dd', required),
+      fileColumn('来文文件', 'docFile', required),
       attachments,
     ],
   },
   dictionaries: { DocumentSecret: '10601 普通, 10602 秘密, 10603 机密' },
-  withoutTodos: true,
 }

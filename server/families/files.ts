@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { Readable } from 'node:stream'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
-import { goodsPicture, offerPicture } from '../data/goods.ts'
+import { printed, sentDocuments } from '../data/documents.ts'
 import { wordDocument, workbook } from '../data/officeFiles.ts'
 import { writePdf } from '../data/pdf.ts'
 import { landscape, portrait, signature } from '../data/pictures.ts'
@@ -69,13 +69,20 @@ function uploadRoutes(api: FastifyInstance, world: World) {
 export function staticRoutes(app: FastifyInstance, world: World) {
   app.get('/static/*', async (request, reply) => {
     const path = pathOf(request.url)
-    const bytes = world.of(noUploads).get(path) ?? drawn(path)
+    const bytes = world.of(noUploads).get(path) ?? officialDocument(path, world) ?? drawn(path)
     if (!bytes) return reply.callNotFound()
     const type = drawing.test(path)
       ? 'image/svg+xml'
       : (types[endingOf(path).toLowerCase()] ?? 'application/octet-stream')
     return endingOf(path) === 'apk' ? sendSlowly(reply, bytes, type, world) : sendBytes(request, reply, bytes, type)
   })
+}
+
+/** As it stands now: whoever signs it must see what was last written. */
+function officialDocument(path: string, world: World): Buffer | undefined {
+  const [, id] = path.match(/^\/static\/pdf\/document\/(.+)\.pdf$/) ?? []
+  const document = id && world.of(sentDocuments).find(each => each.id === id)
+  return document ? writePdf([printed(document)], { sealed: document.status === 2 }) : undefined
 }
 
 const pictures = new Map<string, Buffer>()
@@ -89,18 +96,12 @@ function drawn(path: string): Buffer | undefined {
   return bytes
 }
 
-/** These consist of lines and shapes, whatever their ending says: browsers go by the type. */
-const drawings: Record<string, (name: string) => string | undefined> = {
-  scene,
-  cover,
-  goods: goodsPicture,
-  offer: offerPicture,
-}
-const drawing = /\/(scene|cover|goods|offer)\/(.+)\.png$/
+/** Articles' pictures consist of lines and shapes, whatever their ending says: browsers go by the type. */
+const drawing = /\/(scene|cover)\/(.+)\.png$/
 
 function drawingOf(path: string): string | undefined {
-  const [, folder = '', name = ''] = path.match(drawing) ?? []
-  return drawings[folder]?.(name)
+  const [, folder, name = ''] = path.match(drawing) ?? []
+  return folder === 'cover' ? cover(name) : folder && scene(name)
 }
 
 function makeFile(path: string): Buffer | undefined {

@@ -10,7 +10,7 @@ const signals = { '/admin/goBack': '返回', '/admin/login': '请登录' }
 const files: Record<string, string> = {
   '/admin/editor': 'editor',
   '/admin/messages': 'messages',
-  '/admin/dispatch': 'form',
+  '/admin/dispatch': 'dispatch',
   '/admin/formExec': 'form',
   '/admin/questionnaire/look': 'form',
   '/admin/questionnaire/exec': 'form',

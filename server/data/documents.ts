@@ -1,0 +1,126 @@
+import { dayFrom, pick, type Row, type World } from '../world.ts'
+import { members, person } from './people.ts'
+import { file, records } from './records.ts'
+
+/** Whoever in the office wrote or registered a document. */
+function clerk(world: World, index: number) {
+  const { id, realname, deptId, dept } = pick(world.of(officeStaff), index)
+  return { crUser: realname, userId: id, user: { id, realname }, deptId, dept }
+}
+const officeStaff = (world: World) => world.of(members).filter(({ unitName }) => unitName === '省委会机关')
+
+/** The office's series of documents. */
+export const series = 'Drux浙发'
+
+const everyBranch = '各市委会、省直工作委员会'
+const letters: [subject: string, mainSend: string, content: string][] = [
+  [
+    '关于表彰先进基层组织的决定',
+    everyBranch,
+    '一年来，各基层组织围绕中心、服务大局，涌现出一批先进典型。\n经常委会研究，决定授予西湖支部等十二个支部“先进基层组织”称号。\n希望受表彰的基层组织珍惜荣誉，再接再厉。',
+  ],
+  [
+    '关于印发年度工作要点的通知',
+    everyBranch,
+    '现将《年度工作要点》印发给你们，请结合实际认真贯彻执行。\n执行中的情况和问题，请及时报告省委会办公室。',
+  ],
+  ['关于增补委员的批复', '宁波市委会', '你会关于增补委员的请示收悉。\n经研究，同意增补五名同志为宁波市委会委员。'],
+  [
+    '关于开展基层组织换届工作的通知',
+    everyBranch,
+    '根据章程规定，现就基层组织换届工作通知如下。\n一、提高认识，加强组织领导。\n二、严格程序，选好配强班子。\n三、严肃纪律，确保换届平稳有序。',
+  ],
+  [
+    '关于报送集体提案的函',
+    '省政协提案委员会',
+    '现将《关于促进小微企业融资的建议》等八件集体提案随函送上，请予审查立案。',
+  ],
+  [
+    '关于成立课题调研组并赴丽水、衢州、舟山三地开展山区海岛县公共卫生服务能力专题调研的通知',
+    '医药卫生工作委员会',
+    '调研时间为下月上旬，请通知调研组成员安排好工作，准时参加。',
+  ],
+]
+
+export const sentDocuments = records(46, 'document', (index, world) => {
+  const [subject, mainSend, content] = pick(letters, index)
+  const status = pick([2, 1, 2, 0, 2, 1, 3], index)
+  return {
+    ...clerk(world, index),
+    subject,
+    mainSend,
+    content,
+    category: index % 9 === 8 ? 2 : 1,
+    issuanceUnit: '省委会',
+    issuanceDate: dayFrom(world, -index * 0.8),
+    status,
+    passedSteps: Math.floor(index / 7) % 4,
+    ...(status === 2 && { source: series, year: String(world.now.getFullYear()), docNo: 60 - index }),
+  }
+})
+
+const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: string, docFile: string | null][] = [
+  ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '浙人大办函', '征求立法意见', '条例征求意见稿.docx'],
+  ['关于召开专题协商会的通知', '省政协办公厅', '浙政协办发', '参加会议', '会议通知.pdf'],
+  ['关于做好防汛防台工作的紧急通知', '省政府办公厅', '浙政办发明电', '值班与安全检查', '传真件.png'],
+  ['关于推荐特约监督员人选的函', '省监察委员会', '浙监函', '推荐人选', '推荐函.pdf'],
+  ['关于报送年度统计数据的通知', '省委统战部', '浙统通', '报送数据', '统计报表.zip'],
+  ['关于联合开展送医下乡活动的邀请函', '淳安县人民政府', '淳政函', '合作开展活动', null],
+]
+
+export const receivedDocuments = records(44, 'received', (index, world) => {
+  const [title, issuanceUnit, docNo, incident, docFile] = pick(arrivals, index)
+  const year = String(world.now.getFullYear())
+  const own = person(world, 2)
+  return {
+    ...clerk(world, index),
+    title,
+    issuanceUnit,
+    incident,
+    year,
+    docNo: index % 7 === 6 ? null : `${docNo}〔${year}〕${88 - index}号`,
+    copies: String(1 + (index % 3)),
+    secret: pick(['10601', '10601', null, '10602'], index),
+    receiveDate: dayFrom(world, -index * 0.8),
+    docFile: docFile && file(docFile),
+    docFileId: docFile && file(docFile).id,
+    attachList: index % 2 ? [] : [file('背景材料.docx'), file('现场照片.jpg'), file('名单.xlsx')],
+    deptList: [{ id: `received-${index}-dept`, deptId: own.deptId, deptName: own.organizeName, dept: own.dept }],
+    status: pick([1, 2, 0, 2, 1, 2], index),
+    passedSteps: Math.floor(index / 6) % 3,
+  }
+})
+
+/** What approval adds to a document: its place in the year's series. */
+export function numbered(document: Row, world: World) {
+  const year = String(world.now.getFullYear())
+  const numbers = world.of(sentDocuments).map(({ docNo }) => Number(docNo) || 0)
+  return {
+    source: series,
+    year,
+    docNo: Math.max(...numbers) + 1,
+    issuanceDate: document.issuanceDate ?? dayFrom(world, 0),
+  }
+}
+
+/** The lines of a document as it is printed: its heading first. */
+export function printed({
+  subject,
+  source,
+  year,
+  docNo,
+  mainSend,
+  content,
+  issuanceUnit,
+  issuanceDate,
+}: Row): string[] {
+  const [heading = '', ...rest] = linesOf(String(subject), 22)
+  const number = source ? `${source}〔${year}〕${docNo}号` : '（送审稿）'
+  const paragraphs = String(content ?? '')
+    .split('\n')
+    .flatMap(paragraph => linesOf(`　　${paragraph}`, 34))
+  const end = [issuanceUnit ?? '省委会', issuanceDate].map(line => `${'　'.repeat(22)}${line}`)
+  return [heading, ...rest, number, '', `${mainSend || '各有关单位'}：`, ...paragraphs, '', ...end]
+}
+
+const linesOf = (text: string, length: number) => text.match(new RegExp(`.{1,${length}}`, 'gu')) ?? []
