@@ -1,2 +1,4 @@
-/** A build for phones takes the phone's side, any other the browser's: see "imports" in package.json. */
-export { platform } from '#platform'
+import { browser } from './browser/browser'
+import type { Platform } from './interface'
+
+export const platform: Platform = browser

@@ -1,7 +1,8 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
 import { Harmless } from '../../app/Harmless'
-import { useFreshUser } from '../../app/member'
+import { useLoaded } from '../../app/loaded'
+import { loadCurrentUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
 import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
@@ -9,9 +10,9 @@ import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { useOneAtATime } from '../../ui/buttons'
 import { failureText } from '../../ui/LoadFailure'
-import { photoUrl } from '../../ui/photo'
 import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
 import styles from './MineTab.module.css'
+import { photoUrl } from './photo'
 
 /** Whatever the server says of the member, the way out stands open. */
 export function MineTab() {
@@ -45,10 +46,12 @@ export function MineTab() {
 
 function MemberCard() {
   const user = useCurrentUser()
-  const asked = useFreshUser()
+  const asked = useLoaded(loadCurrentUser, '')
   const openProfile = async () => {
     const id = isKnown(user) ? user.id : (await asked.ready())?.id
-    if (id) await openScreen('PersonalInfoPage', { memberId: id })
+    if (!id) return
+    await openScreen('PersonalInfoPage', { memberId: id })
+    asked.reload()
   }
   return (
     <button type="button" className={styles.card} onClick={openProfile}>

@@ -18,10 +18,8 @@ export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?
   const reports = reportsOf({ type })
   const list = usePagedList({ ...reports, path: `${module}/page`, query: { status: '' }, record: FiveStarExperience })
   const { statuses, tabs } = byOffice ? officeLook : branchLook
-  const open = (report: FiveStarExperience) => {
-    if (isDraftOrReturned(report)) return openPage(<FiveStarFormPage type={report.type} id={report.id} />)
-    return openPage(<JointReviewRecordPage {...reviewOf(report)} />)
-  }
+  const open = (report: FiveStarExperience) =>
+    isDraftOrReturned(report) ? <FiveStarFormPage {...report} /> : <JointReviewRecordPage {...reviewOf(report)} />
   return (
     <ListPageScaffold
       {...reports}
@@ -30,7 +28,7 @@ export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?
       tabs={tabs}
       swipe={[deleteRow<FiveStarExperience>(module, isDraftOrReturned)]}
       onAdd={type ? () => openPage(<FiveStarFormPage type={type} />) : undefined}
-      onOpen={open}
+      onOpen={report => openPage(open(report))}
     >
       {report => (
         <RecordCard item={report} lines={{}} tag={statusTags(statuses)(report.status)} corner={cornerOf(report)} />

@@ -1,0 +1,83 @@
+import { openExportedFile } from '../../app/links'
+import { apiGet } from '../../app/requests'
+import { author, type ModuleRecords } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { ThemeButton } from '../../ui/buttons'
+import { formatDateSlashes } from '../../ui/dates'
+import { daysFilter } from '../../ui/lists/filters'
+import { TypeBadge } from '../../ui/TagChip'
+import { receivedDocuments } from './modules'
+import {
+  ReceivedDocumentAuditPage,
+  ReceivedDocumentDetailPage,
+  ReceivedDocumentViewPage,
+} from './ReceivedDocumentPages'
+import { ReceivedDocument } from './receivedDocuments'
+
+const numberOf = ({ docNo }: ReceivedDocument) => docNo
+const dayOf = ({ receiveDate }: ReceivedDocument) => formatDateSlashes(receiveDate)
+
+/** What all lists of received documents have in common. */
+const documents: ModuleRecords<ReceivedDocument> = {
+  module: receivedDocuments,
+  formCode: 'App_ZHBG_LWGL',
+  detailTitle: '来文详情',
+  searchKey: 'title',
+  lines: { 来文字号: numberOf, 来文日期: dayOf },
+  detail: ({ id }, task) => <ReceivedDocumentDetailPage referId={task?.referId ?? String(id)} />,
+}
+
+const tasks: typeof documents = { ...documents, lines: { 来文字号: numberOf, 提交人: author, 来文日期: dayOf } }
+
+export const ReceivedDocumentTodoListPage = () => (
+  <TodoListPage
+    {...tasks}
+    title="来文待办"
+    approvalTitle="来文详情"
+    approval={({ id, referId }) => <ReceivedDocumentAuditPage taskId={id} referId={referId} />}
+  />
+)
+
+export const ReceivedDocumentDoneListPage = () => <DoneListPage {...tasks} title="来文已办" />
+
+export const ReceivedDocumentListPage = () => <ReceivedList path="all/page" />
+
+/** What was passed on to the member. */
+export const ReceivedDocumentInboxPage = () => (
+  <ReceivedList path="inbox/page" detail={({ id }) => <ReceivedDocumentViewPage referId={String(id)} />} />
+)
+
+const ReceivedList = (list: Pick<ModuleRecords<ReceivedDocument>, 'detail'> & { path: string }) => (
+  <RecordListPage
+    {...documents}
+    title="来文列表"
+    counted="个来文"
+    record={ReceivedDocument}
+    corner={({ id }) => <ThemeButton onPress={() => exportDocument(id)}>导出</ThemeButton>}
+    {...list}
+  />
+)
+
+const exportDocument = async (id: string | null) =>
+  openExportedFile(await apiGet(`${receivedDocuments}/export/word?id=${id}`))
+
+/** Where the office notes what has come. */
+export const ReceivedDocumentManagePage = () => (
+  <SubmitterListPage
+    {...documents}
+    title="来文管理"
+    record={ReceivedDocument}
+    lines={{ 来文字号: document => numberOf(document) ?? '-', 来文日期: dayOf }}
+    tabs={[]}
+    filters={[daysFilter('来文时间')]}
+    form={id => <RecordFormPage module={receivedDocuments} formCode="App_ZHBG_LWGL" title="新增来文" id={id} />}
+    editable={isDraft}
+    tag={() => undefined}
+    corner={document => isDraft(document) && <TypeBadge>编辑</TypeBadge>}
+  />
+)
+
+const isDraft = ({ status }: ReceivedDocument) => status === 0

@@ -1,0 +1,51 @@
+import { AttachFile } from '../../records/files'
+import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { header, integer, type RecordOf, record, text } from '../../records/record'
+
+/** An official document that the office has received. */
+export const ReceivedDocument = record({
+  ...header,
+  workflowId: text,
+  workFlowInfo: () => WorkFlowInfo,
+  userId: text,
+  deptId: text,
+  dept: () => Dept,
+  issuanceUnit: text,
+  copies: text,
+  source: text,
+  year: text,
+  docNo: text,
+  secret: text,
+  incident: text,
+  title: text,
+  docFileId: text,
+  docFile: () => AttachFile,
+  receiveDate: text,
+  attachList: () => [AttachFile],
+  deptList: () => [ReceivedDocumentDept],
+  receiveDept: () => ReceivedDocumentDept,
+  receiveUser: () => ReceivedDocumentUser,
+  status: integer,
+  auditStatus: text,
+})
+export type ReceivedDocument = RecordOf<typeof ReceivedDocument>
+
+/** A department that a document was passed on to. */
+export const ReceivedDocumentDept = record({
+  ...header,
+  referId: text,
+  deptId: text,
+  deptName: text,
+  dept: () => Dept,
+})
+export type ReceivedDocumentDept = RecordOf<typeof ReceivedDocumentDept>
+
+/** Somebody to whom a document was passed on. */
+export const ReceivedDocumentUser = record({
+  ...header,
+  referId: text,
+  userId: text,
+  userName: text,
+  user: () => QzUser,
+})
+export type ReceivedDocumentUser = RecordOf<typeof ReceivedDocumentUser>
