@@ -66,3 +66,54 @@ test('a report is corrected, reviewed by several departments and published', asy
   await app.tap('联审结果')
   await expect(app.text('建议配一张合影')).toBeInViewport()
 })
+
+test('what a branch tells about a training is reviewed, and once more when it was corrected', async ({
+  app,
+  page,
+  server,
+}) => {
+  test.slow()
+  const training = 'type=18401&category=6&title=教育培训'
+  await app.signIn()
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await page.goto(`/#OrgContentSubmitListPage?${training}`)
+  await app.tap('新增')
+  await app.fill('标题', '新成员培训班开班')
+  await app.tap('保存')
+  await app.tap('新成员培训班开班')
+  await app.top.frameLocator('iframe').getByRole('main').fill('共有三十二人参加')
+  await app.tap('提交')
+  await expect(app.rows.first()).toContainText('待审核')
+  expect(server.last('/admin/publicity/content')).toMatchObject({
+    query: { commit: 'true' },
+    body: { title: '新成员培训班开班', type: '18401', category: '6', status: 1, publishStatus: false },
+  })
+  await page.goto('/')
+  await app.signOut()
+
+  await app.enter('office')
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await page.goto(`/#OrgContentTodoListPage?${training}`)
+  const task = app.rows.filter({ hasText: '新成员培训班开班' })
+  server.fail('/admin/publicity/content/task', 'disconnect')
+  await task.getByRole('button', { name: '审核' }).tap()
+  await app.tap('加载失败，点击重试')
+  await app.tap('同意')
+  await app.tap('下一环节')
+  await app.tap('办结')
+  await app.tap('确认')
+  await app.tap('设置')
+  await app.tap('提交')
+  await expect(task).toBeHidden()
+  expect(server.last('/admin/publicity/content/task/complete')?.body).toMatchObject({
+    nextTaskDefinitionKey: 'EndEvent',
+    publicityContent: { title: '新成员培训班开班' },
+  })
+
+  await page.goto(`/#OrgContentListPage?menuPath=/admin/organize/train/list&${training}`)
+  await app.tap('新成员培训班开班')
+  await app.fill('序号', '3')
+  await app.tap('提交')
+  await expect(app.rows.filter({ hasText: '新成员培训班开班' })).toContainText('待审核')
+  expect(server.last('/admin/publicity/content')?.body).toMatchObject({ sortOrder: '3', status: 1 })
+})

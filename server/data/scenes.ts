@@ -11,10 +11,11 @@ const moods = [
 const moodOf = (number: number) => moods[number % moods.length] ?? moods[0]
 
 const clothes = ['#34495e', '#7a3b3b', '#2f6f6a', '#5b5f97', '#8a6d3b', '#44556b']
-const box = (x: number, y: number, width: number, height: number, fill: string, round = 0) =>
+export const box = (x: number, y: number, width: number, height: number, fill: string, round = 0) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${round}" fill="${fill}"/>`
-const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
-const disc = (x: number, y: number, r: number, fill: string) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`
+export const shape = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
+export const disc = (x: number, y: number, r: number, fill: string) =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`
 
 const person = (x: number, y: number, size: number, coat: string) =>
   `<g transform="translate(${x} ${y}) scale(${size})">${shape('M-30 60V10q0-26 30-26t30 26v50z', coat)}` +

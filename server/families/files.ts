@@ -3,6 +3,7 @@ import { Readable } from 'node:stream'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { printed, sentDocuments } from '../data/documents.ts'
+import { goodsPicture, offerPicture } from '../data/goods.ts'
 import { wordDocument, workbook } from '../data/officeFiles.ts'
 import { writePdf } from '../data/pdf.ts'
 import { landscape, portrait, signature } from '../data/pictures.ts'
@@ -96,12 +97,18 @@ function drawn(path: string): Buffer | undefined {
   return bytes
 }
 
-/** Articles' pictures consist of lines and shapes, whatever their ending says: browsers go by the type. */
-const drawing = /\/(scene|cover)\/(.+)\.png$/
+/** These consist of lines and shapes, whatever their ending says: browsers go by the type. */
+const drawings: Record<string, (name: string) => string | undefined> = {
+  scene,
+  cover,
+  goods: goodsPicture,
+  offer: offerPicture,
+}
+const drawing = /\/(scene|cover|goods|offer)\/(.+)\.png$/
 
 function drawingOf(path: string): string | undefined {
-  const [, folder, name = ''] = path.match(drawing) ?? []
-  return folder === 'cover' ? cover(name) : folder && scene(name)
+  const [, folder = '', name = ''] = path.match(drawing) ?? []
+  return drawings[folder]?.(name)
 }
 
 function makeFile(path: string): Buffer | undefined {

@@ -29,23 +29,21 @@ const opinions = [
   ['社会服务部', '同意。'],
 ] as const
 
-/** Half of the reports were handed to these departments; where the decision is still open, the last one has yet to answer. */
-const reports = (world: World) =>
-  articles(
-    'fiveStar',
-    'organisation',
-    ofType('17701', '17702'),
-    26,
-  )(world).map((report, index) => {
-    const jointReview = index % 4 < 2 && [1, 2].includes(Number(report.status))
-    return {
-      ...report,
-      status: report.publishStatus ? 5 : report.status,
-      jointReview,
-      jointReviewCount: jointReview ? opinions.length : 0,
-      jointReviewedCount: report.status === 1 ? opinions.length - 1 : opinions.length,
-    }
-  })
+const reports = (world: World) => [...showcases(world), ...experiences(world)].map(reviewed)
+const showcases = articles('fiveStar', 'organisation', ofType('17701'), 26)
+const experiences = articles('experience', 'organisation', ofType('17702'), 26)
+
+/** Half of the reports were handed to these departments; where the decision is still open, the last has yet to answer. */
+function reviewed(report: Row, index: number): Row {
+  const jointReview = index % 4 < 2 && [1, 2].includes(Number(report.status))
+  return {
+    ...report,
+    status: report.publishStatus ? 5 : report.status,
+    jointReview,
+    jointReviewCount: jointReview ? opinions.length : 0,
+    jointReviewedCount: report.status === 1 ? opinions.length - 1 : opinions.length,
+  }
+}
 
 function history(report: Row, world: World): Task[] | undefined {
   const [step] = seededTasks(report, world)

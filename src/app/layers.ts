@@ -81,3 +81,21 @@ export function useGuard(guard: Guard) {
     return () => void guards?.delete(ask)
   }, [guards])
 }
+
+/** Whether the page around it can be seen, or another one covers it. */
+export function useInView(): boolean {
+  const id = useContext(LayerContext)?.id
+  return useSyncExternalStore(listen, () => standing().findLast(({ kind }) => kind === 'page')?.id === id)
+}
+
+/** Hears when the member comes back to the page around it. */
+export function useReturn(listener: () => unknown) {
+  const inView = useInView()
+  const latest = useRef(listener)
+  latest.current = listener
+  const wasCovered = useRef(false)
+  useEffect(() => {
+    if (inView && wasCovered.current) latest.current()
+    wasCovered.current = !inView
+  }, [inView])
+}

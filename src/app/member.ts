@@ -1,4 +1,6 @@
 import { QzUser } from '../records/members'
+import { useReturn } from './layers'
+import { useLoaded } from './loaded'
 import { apiGet } from './requests'
 import { type CurrentUser, setCurrentUser, signOut, startSession } from './session'
 
@@ -9,6 +11,13 @@ export async function loadCurrentUser(): Promise<CurrentUser | undefined> {
   const user = { ...QzUser.create(), ...reply.json<CurrentUser>() }
   setCurrentUser(user)
   return user
+}
+
+/** Pages that tell the member's points ask for them again whenever the member comes back: they may have been spent. */
+export function useFreshUser() {
+  const asked = useLoaded(loadCurrentUser, '')
+  useReturn(asked.reload)
+  return asked
 }
 
 export function signIn(token: string) {

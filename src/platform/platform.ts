@@ -1,4 +1,2 @@
-import { browser } from './browser/browser'
-import type { Platform } from './interface'
-
-export const platform: Platform = browser
+/** A build for phones takes the phone's side, any other the browser's: see "imports" in package.json. */
+export { platform } from '#platform'

@@ -2,8 +2,8 @@ import { useLayer } from '../../app/stack'
 import { SmallThemeButton } from '../../ui/buttons'
 import { CommonAppBar } from '../../ui/CommonAppBar'
 import { UploadProgress, useUpload } from '../../ui/fields/upload'
+import { photoUrl } from '../../ui/photo'
 import styles from './AvatarPage.module.css'
-import { photoUrl } from './photo'
 import type { Profile } from './profile'
 
 export function AvatarPage({ member, save }: Profile) {

@@ -4,8 +4,8 @@ import { AddressField } from '../../ui/fields/AddressField'
 import { FormInput } from '../../ui/fields/FormInput'
 import { useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
+import { publicAreas } from '../../ui/fields/publicAreas'
 import { validateNotNull } from '../../ui/fields/validation'
-import { areas } from './publicLists'
 
 type TextKey = 'companyName' | 'companyCode' | 'putAddress' | 'businessScope'
 
@@ -40,7 +40,7 @@ export function CompanyFields() {
       />
       <AddressField
         label="公司地址"
-        areas={useSource(areas)}
+        areas={useSource(publicAreas)}
         value={[company.province, company.city, company.district]}
         onChange={([province, city, district]) => set({ province, city, district })}
       />

@@ -1,8 +1,7 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
 import { Harmless } from '../../app/Harmless'
-import { useLoaded } from '../../app/loaded'
-import { loadCurrentUser } from '../../app/member'
+import { useFreshUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
 import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
@@ -10,9 +9,9 @@ import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { useOneAtATime } from '../../ui/buttons'
 import { failureText } from '../../ui/LoadFailure'
+import { photoUrl } from '../../ui/photo'
 import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
 import styles from './MineTab.module.css'
-import { photoUrl } from './photo'
 
 /** Whatever the server says of the member, the way out stands open. */
 export function MineTab() {
@@ -46,12 +45,10 @@ export function MineTab() {
 
 function MemberCard() {
   const user = useCurrentUser()
-  const asked = useLoaded(loadCurrentUser, '')
+  const asked = useFreshUser()
   const openProfile = async () => {
     const id = isKnown(user) ? user.id : (await asked.ready())?.id
-    if (!id) return
-    await openScreen('PersonalInfoPage', { memberId: id })
-    asked.reload()
+    if (id) await openScreen('PersonalInfoPage', { memberId: id })
   }
   return (
     <button type="button" className={styles.card} onClick={openProfile}>

@@ -2,7 +2,7 @@ import { useLayer } from '../../app/stack'
 import { SaveButton } from '../../ui/buttons'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, useForm } from '../../ui/fields/form'
-import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
+import { validateNotNull, validatePhone } from '../../ui/fields/validation'
 import { RowsPage } from '../../ui/RowsPage'
 import type { Profile } from './profile'
 
@@ -19,7 +19,7 @@ const profileFields = {
   phone: {
     title: '更改电话',
     label: '请输入电话',
-    validate: phone => validateFieldValue(phone, { dataFormat: 'phone' }),
+    validate: validatePhone,
     inputMode: 'tel',
   },
   unitName: { title: '更改工作单位', label: '请输入工作单位' },

@@ -4,7 +4,7 @@ import { showToast } from '../../app/toast'
 import { showAlertDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormField, type FormState, useForm } from '../../ui/fields/form'
-import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
+import { validateFieldValue, validateNotNull, validatePhone } from '../../ui/fields/validation'
 import { CompanyFields } from './CompanyFields'
 import { OrganisationFields } from './OrganisationFields'
 import { PasswordField } from './PasswordField'
@@ -19,7 +19,7 @@ export function RegistrationPage() {
       <FormField name="realname" validate={validateNotNull}>
         {field => <FormInput label="姓名" required {...field} />}
       </FormField>
-      <FormField name="phone" validate={phone => validateFieldValue(phone, { dataFormat: 'phone' })}>
+      <FormField name="phone" validate={validatePhone}>
         {field => <FormInput label="电话" required inputMode="tel" {...field} />}
       </FormField>
       <FormField name="idCard" validate={number => validateFieldValue(number, { dataFormat: 'idCard' })}>

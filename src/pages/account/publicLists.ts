@@ -1,10 +1,7 @@
 import { asSent, type Source } from '../../app/loaded'
-import type { Area } from '../../ui/fields/areas'
 import { type FrameworkNode, frameworkTree } from '../../ui/pickers/organisation'
 
-// These addresses answer without a session, too: whoever registers has none yet.
-
-export const areas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }
+// This address answers without a session, too: whoever registers has none yet.
 
 export const organisations: Source<FrameworkNode[]> = { path: '/api/organizeFramework/select4Dept', read: asSent }
 

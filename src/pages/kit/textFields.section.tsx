@@ -5,7 +5,7 @@ import { Form, FormField, useForm } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
-import { validateFieldValue, validateNotNull } from '../../ui/fields/validation'
+import { validateNotNull, validatePhone } from '../../ui/fields/validation'
 import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
 import { Page } from '../../ui/Page'
 import styles from './kit.module.css'
@@ -28,8 +28,6 @@ export function Section() {
     </Page>
   )
 }
-
-const validatePhone = (phone: unknown) => validateFieldValue(phone, { dataFormat: 'phone' })
 
 function Rows() {
   return (

@@ -48,7 +48,7 @@ export const FiveStarTodoListPage = (section: Section) => (
     title={`${reportsOf(section).detailTitle}待审核`}
     counted="个待审核"
     lines={{ 提交人: author, 基层组织: deptName, 提交时间: createdAt }}
-    detail={(report, task) => <JointReviewRecordPage {...reviewOf(report, task)} undecided />}
+    detail={(report, task) => <JointReviewRecordPage {...reviewOf(report, task)} withoutOpinions />}
     approval={task => (
       <JointReviewAuditPage
         {...reviewOf(task.refer, task)}

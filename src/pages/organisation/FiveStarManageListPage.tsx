@@ -18,8 +18,10 @@ export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?
   const reports = reportsOf({ type })
   const list = usePagedList({ ...reports, path: `${module}/page`, query: { status: '' }, record: FiveStarExperience })
   const { statuses, tabs } = byOffice ? officeLook : branchLook
-  const open = (report: FiveStarExperience) =>
-    isDraftOrReturned(report) ? <FiveStarFormPage {...report} /> : <JointReviewRecordPage {...reviewOf(report)} />
+  const open = (report: FiveStarExperience) => {
+    if (isDraftOrReturned(report)) return openPage(<FiveStarFormPage type={report.type} id={report.id} />)
+    return openPage(<JointReviewRecordPage {...reviewOf(report)} />)
+  }
   return (
     <ListPageScaffold
       {...reports}
@@ -28,7 +30,7 @@ export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?
       tabs={tabs}
       swipe={[deleteRow<FiveStarExperience>(module, isDraftOrReturned)]}
       onAdd={type ? () => openPage(<FiveStarFormPage type={type} />) : undefined}
-      onOpen={report => openPage(open(report))}
+      onOpen={open}
     >
       {report => (
         <RecordCard item={report} lines={{}} tag={statusTags(statuses)(report.status)} corner={cornerOf(report)} />

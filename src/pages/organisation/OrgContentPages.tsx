@@ -93,7 +93,7 @@ export function OrgContentTodoListPage(section: Section) {
   }
   const tasks = { ...tasksOf(section), formCode: 'App_SXXC_LLXX' } // what waits reads like any other content
   const read = ({ id }: PublicityContent, task?: Task<PublicityContent>) => (
-    <JointReviewRecordPage {...tasks} title={title} task={{ referId: String(id), ...task }} undecided />
+    <JointReviewRecordPage {...tasks} title={title} task={{ referId: String(id), ...task }} withoutOpinions />
   )
   return (
     <TodoListPage {...tasks} title={`${title}待办`} approval={approve} detail={isShared(section) ? read : undefined} />

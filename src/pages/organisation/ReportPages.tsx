@@ -15,14 +15,14 @@ export const FiveStarDetailPage = (page: ReviewPageProps) => (
 )
 
 interface RecordPageProps extends ReviewPageProps {
-  /** Whoever has yet to decide doesn't read what others have said. */
-  undecided?: boolean
+  /** Where a decision is still to be made, the departments' opinions stand beside that. */
+  withoutOpinions?: boolean
 }
 
 /** A report as its reviewers read it, with what was decided in this step, and as its author does, with every decision. */
-export const JointReviewRecordPage = ({ undecided, ...page }: RecordPageProps) => (
-  <ReviewPage {...page} review={useReview(page)} original={originalOf} withoutOpinions={undecided}>
-    {({ task, refer, eventLogList = [] }) =>
+export const JointReviewRecordPage = (page: RecordPageProps) => (
+  <ReviewPage {...page} review={useReview(page)} original={originalOf}>
+    {({ task, refer, eventLogList }) =>
       page.task.id ? (
         <RecordView formCode={page.formCode} record={given(refer)}>
           {task?.result && <TaskResultRows task={task} />}

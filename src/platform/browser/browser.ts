@@ -12,7 +12,7 @@ import { settings } from './settings'
 const isApple = /iPhone|iPad|iPod/.test(navigator.userAgent)
 const isXiaomi = /xiaomi|redmi|miui/i.test(navigator.userAgent)
 
-export const browser: Platform = {
+export const platform: Platform = {
   systemName: isApple ? 'ios' : 'android',
   appVersion: async () => import.meta.env.VITE_APP_VERSION,
   manufacturer: async () => (isXiaomi ? 'Xiaomi' : ''),

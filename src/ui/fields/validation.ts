@@ -21,6 +21,8 @@ export function validateFieldValue(value: unknown, { dataFormat, regExp, regTip 
   if (dataFormat === 'other' && regExp && !matches(regExp, String(value))) return regTip ?? '格式有误'
 }
 
+export const validatePhone = (phone: unknown) => validateFieldValue(phone, { dataFormat: 'phone' })
+
 export const validateNotNull = (value: unknown) => validateFieldValue(value)
 
 /** The same for what must not be emptied either. */

@@ -39,6 +39,7 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
       <ListSearchHeader
         title={title}
         searchHint={searchHint}
+        keyword={searchKey && (list.state.query[searchKey] as string)}
         onSearch={searchKey ? keyword => list.ask({ [searchKey]: keyword }) : undefined}
         filters={
           filters && {

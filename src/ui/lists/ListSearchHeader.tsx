@@ -11,6 +11,8 @@ interface ListSearchHeaderProps {
   /** Without it there is no search. */
   onSearch?: (keyword: string) => void
   searchHint?: string
+  /** What the list begins with. */
+  keyword?: string
   filters?: FilterProps
   children?: ReactNode
 }
@@ -22,7 +24,7 @@ interface FilterProps {
 }
 
 /** The head of every list: its title, a search box and the way to its filters. */
-export function ListSearchHeader({ title, onSearch, searchHint, filters, children }: ListSearchHeaderProps) {
+export function ListSearchHeader({ title, onSearch, searchHint, keyword, filters, children }: ListSearchHeaderProps) {
   const header = useRef<HTMLDivElement>(null)
   const filterButton = filters && <FilterButton {...filters} endOfHeader={() => header.current?.offsetHeight ?? 0} />
   return (
@@ -31,7 +33,7 @@ export function ListSearchHeader({ title, onSearch, searchHint, filters, childre
         <CommonAppBar title={title} actions={!onSearch && filterButton} />
         {onSearch && (
           <div className={styles.searchRow}>
-            <SearchBox hint={searchHint} onSearch={onSearch} />
+            <SearchBox hint={searchHint} initial={keyword} onSearch={onSearch} />
             {filterButton}
           </div>
         )}

@@ -1,6 +1,7 @@
 import { PullToRefresh } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import type { Loaded } from '../../app/answers'
+import { classNames } from '../../app/classNames'
 import { Harmless } from '../../app/Harmless'
 import { EmptyView } from '../EmptyView'
 import { LoadFailure } from '../LoadFailure'
@@ -14,6 +15,8 @@ export interface PagedListViewProps<Item> {
   list: PagedList<Item>
   /** Draws the card of one row. */
   children: (item: Item) => ReactNode
+  /** Two to a row, as cards that draw their own edges. */
+  grid?: boolean
   /** What the cards are named by. They stand empty until it has come, or has failed. */
   names?: Loaded<unknown>
   /** What a tap on a row opens. When that page closes with an answer, the list starts again. */
@@ -26,7 +29,7 @@ export interface PagedListViewProps<Item> {
   endMark?: 'always' | 'long' | 'never'
 }
 
-export function PagedListView<Item>({ list, counted, names, ...props }: PagedListViewProps<Item>) {
+export function PagedListView<Item>({ list, counted, names, grid, ...props }: PagedListViewProps<Item>) {
   const { endMark = counted ? 'never' : 'long', ...rows } = props
   const { items, phase, count } = list.state
   return (
@@ -40,7 +43,9 @@ export function PagedListView<Item>({ list, counted, names, ...props }: PagedLis
       <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
         {counted && count !== undefined && <p className={styles.count}>{`共有${count}${counted}`}</p>}
         <ListContext.Provider value={list as unknown as PagedList<never>}>
-          <Rows list={list} {...rows} />
+          <div className={classNames(grid && styles.grid)}>
+            <Rows list={list} {...rows} />
+          </div>
         </ListContext.Provider>
         {items.length > 0 ? <Foot list={list} endMark={endMark} /> : <Nothing list={list} />}
       </PullToRefresh>

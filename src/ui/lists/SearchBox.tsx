@@ -6,11 +6,12 @@ import styles from './header.module.css'
 interface SearchBoxProps {
   onSearch: (keyword: string) => void
   hint?: string
+  initial?: string
 }
 
 /** Searches on the keyboard's search key, on the icon and when it is cleared; never while the member still types. */
-export function SearchBox({ onSearch, hint }: SearchBoxProps) {
-  const [keyword, setKeyword] = useState('')
+export function SearchBox({ onSearch, hint, initial = '' }: SearchBoxProps) {
+  const [keyword, setKeyword] = useState(initial)
   function clear() {
     setKeyword('')
     onSearch('')

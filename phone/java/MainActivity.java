@@ -1,0 +1,13 @@
+package cn.drux.app;
+
+import android.os.Bundle;
+import com.getcapacitor.BridgeActivity;
+
+public class MainActivity extends BridgeActivity {
+
+    @Override
+    public void onCreate(Bundle savedInstanceState) {
+        registerPlugin(ServerPages.class);
+        super.onCreate(savedInstanceState);
+    }
+}

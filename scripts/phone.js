@@ -1,0 +1,87 @@
+// Builds the app for phones and makes the Android project beside it, from Capacitor's own template. What the template
+// lacks lies in the folder "phone".
+import { execSync } from 'node:child_process'
+import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+
+const { VITE_SERVER_HOST: host, VITE_APP_CHANNEL: channel = 'official' } = process.env
+if (!host) {
+  console.error('Name the server: VITE_SERVER_HOST=oa.example.com npm run phone')
+  process.exit(1)
+}
+
+const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
+const [major, minor, patch] = version.split('.').map(Number)
+const appId = 'cn.drux.app'
+
+const config = {
+  appId,
+  appName: '党Drux',
+  webDir: 'dist-phone',
+  loggingBehavior: 'none', // it would log cookies
+  server: {
+    // A sibling of the server, so that its pages get the member's cookies.
+    hostname: `app.${host}`,
+    errorPath: 'outdated.html',
+  },
+  android: { minWebViewVersion: 111 },
+  // Documents lie on the server, which needn't allow the app's page to fetch them.
+  plugins: { CapacitorHttp: { enabled: true } },
+}
+
+const run = (command, env = {}) => execSync(command, { stdio: 'inherit', env: { ...process.env, ...env } })
+
+function change(path, ...changes) {
+  let text = readFileSync(path, 'utf8')
+  for (const [before, after] of changes) {
+    if (!text.includes(before)) throw new Error(`${path} has no ${before}`)
+    text = text.replace(before, after)
+  }
+  writeFileSync(path, text)
+}
+
+run('npx vite build --outDir dist-phone', { PLATFORM: 'phone' })
+cpSync('phone/outdated.html', 'dist-phone/outdated.html')
+writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
+rmSync('android', { recursive: true, force: true })
+run('npx cap add android')
+
+const main = 'android/app/src/main'
+change(
+  `${main}/AndroidManifest.xml`,
+  // The token is sealed by this phone's key store: no other phone could read the copy.
+  ['android:allowBackup="true"', 'android:allowBackup="false"'],
+  [
+    'android:launchMode="singleTask"',
+    'android:launchMode="singleTask"\n            android:screenOrientation="portrait"',
+  ],
+  [
+    '<uses-permission android:name="android.permission.INTERNET" />',
+    ['INTERNET', 'CAMERA', 'REQUEST_INSTALL_PACKAGES']
+      .map(name => `<uses-permission android:name="android.permission.${name}" />`)
+      .concat('<uses-feature android:name="android.hardware.camera" android:required="false" />')
+      .join('\n    '),
+  ],
+)
+change(
+  'android/app/build.gradle',
+  ['versionCode 1', `versionCode ${major * 10_000 + minor * 100 + patch}`],
+  ['versionName "1.0"', `versionName "${version}"`],
+  [
+    "project(':capacitor-android')",
+    'project(\':capacitor-android\')\n    implementation "androidx.webkit:webkit:$androidxWebkitVersion"',
+  ],
+)
+// The web views of older phones are renewed no more.
+change('android/variables.gradle', ['minSdkVersion = 23', 'minSdkVersion = 26'])
+// The template's pictures would win over our drawings.
+for (const file of readdirSync(`${main}/res`, { recursive: true }))
+  if (/\.png$/.test(file)) rmSync(`${main}/res/${file}`)
+cpSync('phone/java', `${main}/java/${appId.replaceAll('.', '/')}`, { recursive: true })
+cpSync('phone/res', `${main}/res`, { recursive: true })
+console.log(`
+The Android project of version ${version} (channel ${channel}, server ${host}) stands in "android".
+With a JDK 21 and the Android SDK 35 (ANDROID_HOME) the package is built and installed by
+
+  cd android && ./gradlew assembleRelease    # sign it as the store asks
+  ./gradlew installDebug                     # on a phone that is connected
+`)

@@ -1,0 +1,100 @@
+import type { FastifyRequest } from 'fastify'
+import { memberOf } from '../sessions.ts'
+import { daysFrom, pick, type Row, type World } from '../world.ts'
+import { accounts } from './accounts.ts'
+import { products } from './goods.ts'
+
+/** What a member has in the shop. */
+interface Customer {
+  favorites: Row[]
+  addresses: Row[]
+  orders: Row[]
+  /** Points that were earned and spent, the newest first. */
+  points: Row[]
+}
+
+const customers = () => new Map<string, Customer>()
+
+/** The first account has used the shop for long, the others come new. */
+export function customerOf(request: FastifyRequest, world: World): Customer {
+  const { id, username } = memberOf(request, world)
+  const known = world.of(customers)
+  const customer = known.get(id) ?? (username === accounts[0]?.username ? regular(world) : newcomer())
+  known.set(id, customer)
+  return customer
+}
+
+const newcomer = (): Customer => ({ favorites: [], addresses: [], orders: [], points: [] })
+
+export const orderStatuses = { waiting: '17502', sent: '17503', received: '17510' }
+
+const person = { recipientName: '林晓雯', recipientPhone: '13857100001', province: '浙江省', city: '杭州市' }
+const home = { ...person, id: 'address-1', district: '西湖区', address: '文三路188号3幢502室', isDefault: false }
+const work = { ...person, id: 'address-2', district: '上城区', address: '解放路88号市第一医院收发室', isDefault: true }
+
+function regular(world: World): Customer {
+  const goods = world.of(products)
+  const orders = Array.from({ length: 23 }, (_, index) => {
+    const status = ['sent', 'waiting', 'sent'][index] ?? 'received'
+    const order = newOrder(
+      pick(goods, index * 5 + 1),
+      { ...home, addressId: home.id },
+      daysFrom(world, -0.7 - index * 4),
+    )
+    return { ...order, id: `order-${index + 1}`, status: orderStatuses[status as keyof typeof orderStatuses] }
+  })
+  return {
+    favorites: [2, 9, 14, 21].map(place => ({ id: `favorite-${place}`, product: pick(goods, place) })),
+    addresses: [{ ...home }, { ...work }],
+    orders,
+    points: [...orders.map(spentOn), ...earned(world)].sort((one, other) =>
+      String(other.crTime).localeCompare(String(one.crTime)),
+    ),
+  }
+}
+
+export function newOrder(product: Row, shippingAddress: unknown, crTime: string): Row {
+  const { id: productId, content: _, ...ordered } = product
+  const orderNo = `DH${crTime.replace(/\D/g, '')}${productId.replace(/\D/g, '').padStart(3, '0')}`
+  return {
+    id: orderNo,
+    crTime,
+    orderNo,
+    status: orderStatuses.waiting,
+    exchangePoint: product.exchangePoint,
+    productName: product.name,
+    product: { ...ordered, id: `${orderNo}-1`, productId },
+    shippingAddress,
+  }
+}
+
+export const spentOn = (order: Row): Row => ({
+  id: `spent-${order.id}`,
+  crTime: order.crTime,
+  ruleTitle: '礼品兑换',
+  ruleCode: 'GiftExchange',
+  pointChange: -Number(order.exchangePoint),
+  pointType: 2,
+  referId: order.id,
+})
+
+const rules: [title: string, code: string, points: number][] = [
+  ['阅读文章', 'ReadPassage', 2],
+  ['每日登录', 'Login', 1],
+  ['参加会议', 'JoinMeeting', 50],
+  ['阅读文章', 'ReadPassage', 2],
+  ['稿件被采用', 'ManuscriptAdopted', 300],
+]
+
+const earned = (world: World) =>
+  Array.from({ length: 34 }, (_, index) => {
+    const [ruleTitle, ruleCode, pointChange] = pick(rules, index)
+    return {
+      id: `earned-${index}`,
+      crTime: daysFrom(world, -0.2 - index * 1.7),
+      ruleTitle,
+      ruleCode,
+      pointChange,
+      pointType: 1,
+    }
+  })

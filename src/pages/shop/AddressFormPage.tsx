@@ -1,0 +1,70 @@
+import { useSource } from '../../app/loaded'
+import { apiGet, apiPost } from '../../app/requests'
+import { useLayer } from '../../app/stack'
+import { showToast } from '../../app/toast'
+import { LoadedPage } from '../../forms/LoadedPage'
+import { SubmitButtons } from '../../forms/SubmitButtons'
+import { AddressField } from '../../ui/fields/AddressField'
+import { FormInput } from '../../ui/fields/FormInput'
+import { Form, FormField, useForm, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
+import { publicAreas } from '../../ui/fields/publicAreas'
+import { SwitchField } from '../../ui/fields/SwitchField'
+import { requireNonEmpty, validatePhone } from '../../ui/fields/validation'
+import { addressPath } from './addresses'
+import { ShippingAddress } from './records'
+
+/** A new address without an id. */
+export const AddressFormPage = ({ id = '' }: { id?: string }) => (
+  <LoadedPage title={id ? '编辑地址' : '添加地址'} load={loadAddress} id={id}>
+    {address => <AddressForm address={address} />}
+  </LoadedPage>
+)
+
+const loadAddress = async (id: string) =>
+  id ? ShippingAddress.read((await apiGet(`${addressPath}?id=${id}`)).json()) : ShippingAddress.create()
+
+function AddressForm({ address }: { address: ShippingAddress }) {
+  const { close } = useLayer<'yes'>()
+  const form = useForm(address)
+  const save = async () => {
+    await apiPost(addressPath, ShippingAddress.write(form.values))
+    showToast('保存成功！')
+    close('yes')
+  }
+  return (
+    <Form form={form}>
+      <section>
+        <FormField name="recipientName" validate={requireNonEmpty}>
+          {field => <FormInput label="收件人" required {...field} />}
+        </FormField>
+        <FormField name="recipientPhone" validate={validatePhone}>
+          {field => <FormInput label="手机号" required inputMode="tel" {...field} />}
+        </FormField>
+        <RegionRow />
+        <FormField name="address" validate={requireNonEmpty}>
+          {field => <FormInput label="详细地址" required maxLines={2} {...field} />}
+        </FormField>
+        <FormField<boolean> name="isDefault">{field => <SwitchField label="默认地址" {...field} />}</FormField>
+      </section>
+      <SubmitButtons singleSubmit primaryLabel="保存" onSubmit={save} />
+    </Form>
+  )
+}
+
+function RegionRow() {
+  const form = useFormState()
+  const { province, city, district } = useFormValue((address: ShippingAddress) => address)
+  return (
+    <ValidatedFormField value={province} validate={requireNonEmpty}>
+      {error => (
+        <AddressField
+          label="收件地址"
+          areas={useSource(publicAreas)}
+          value={[province, city, district]}
+          onChange={([province, city, district]) => form.set({ province, city, district })}
+          error={error}
+        />
+      )}
+    </ValidatedFormField>
+  )
+}

@@ -1,0 +1,70 @@
+import { DeleteOutline, EditSOutline } from 'antd-mobile-icons'
+import { apiDelete, apiPost } from '../../app/requests'
+import { openPage, useLayer } from '../../app/stack'
+import { showToast } from '../../app/toast'
+import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import type { PagedList } from '../../ui/lists/PagedList'
+import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
+import { useWholeList } from '../../ui/lists/usePagedList'
+import { ListCheckCircle } from '../../ui/rows/CheckCircle'
+import { AddressFormPage } from './AddressFormPage'
+import styles from './AddressListPage.module.css'
+import { addressPath, loadAddresses } from './addresses'
+import { orderAddressOf } from './orders'
+import type { OrderAddress, ShippingAddress } from './records'
+
+/** The member's addresses. To choose one, a tap on it closes the page with it. */
+export function AddressListPage({ chooseMode }: { chooseMode?: string }) {
+  const { close } = useLayer<OrderAddress>()
+  const list = useWholeList(loadAddresses)
+  const edit = async (id?: string | null) => openPage(<AddressFormPage id={id ?? undefined} />)
+  return (
+    <ListPageScaffold
+      title="我的地址"
+      list={list}
+      endMark="never"
+      onAdd={edit}
+      onOpen={chooseMode === undefined ? undefined : address => close(orderAddressOf(address))}
+    >
+      {address => (
+        <>
+          <b className={styles.recipient}>
+            {address.recipientName} <span>{address.recipientPhone}</span>
+          </b>
+          <p className={styles.place}>
+            {[address.province, address.city, address.district, address.address].filter(Boolean).join(' ')}
+          </p>
+          <footer className={styles.foot}>
+            <ListCheckCircle ticked={address.isDefault === true} onChange={() => makeDefault(list, address)}>
+              默认地址
+            </ListCheckCircle>
+            <button
+              type="button"
+              aria-label="编辑"
+              onClick={async () => list.reloadAfterReturn(await edit(address.id))}
+            >
+              <EditSOutline />
+            </button>
+            <button type="button" aria-label="删除" onClick={() => runRowAction(list, deletion, address)}>
+              <DeleteOutline />
+            </button>
+          </footer>
+        </>
+      )}
+    </ListPageScaffold>
+  )
+}
+
+async function makeDefault(list: PagedList<ShippingAddress>, chosen: ShippingAddress) {
+  if (chosen.isDefault) return
+  await apiPost(`${addressPath}/default?id=${chosen.id}`, {})
+  showToast('设置成功！')
+  for (const address of list.state.items) list.replace(address, { ...address, isDefault: address.id === chosen.id })
+}
+
+const deletion: Omit<RowAction<ShippingAddress>, 'label'> = {
+  offered: () => true,
+  question: '确定要删除该地址吗？',
+  send: ({ id }) => apiDelete(`${addressPath}?id=${id}`),
+  reorders: true, // another one may be the default now
+}

@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState } from 'react'
+import { TabBar } from '../../ui/lists/TabBar'
+import styles from './AnchorBar.module.css'
+
+/** Leads to the sections below it, which bear these names. It comes when the member has begun to scroll. */
+export function AnchorBar({ titles }: { titles: string[] }) {
+  const bar = useRef<HTMLElement>(null)
+  const [{ shown, active }, setPlace] = useState({ shown: false, active: 0 })
+  const sections = () => [...(bar.current?.parentElement?.querySelectorAll<HTMLElement>(':scope > section') ?? [])]
+
+  useEffect(() => {
+    const scroller = bar.current?.parentElement as HTMLElement
+    const follow = () => {
+      const { scrollTop } = scroller
+      const reached = sections().findLastIndex(({ offsetTop }) => offsetTop - 100 <= scrollTop)
+      setPlace({ shown: scrollTop >= 100, active: Math.max(0, reached) })
+    }
+    scroller.addEventListener('scroll', follow, { passive: true })
+    return () => scroller.removeEventListener('scroll', follow)
+  }, [])
+
+  return (
+    <nav ref={bar} className={styles.bar} hidden={!shown}>
+      <TabBar
+        titles={titles}
+        active={active}
+        onChange={place => sections()[place]?.scrollIntoView({ behavior: 'smooth' })}
+      />
+    </nav>
+  )
+}

@@ -1,0 +1,60 @@
+import { CapacitorHttp } from '@capacitor/core'
+import type { HttpReply, HttpRequest } from '../interface'
+
+/** The phone itself asks the server, which needn't know the app's page. */
+export async function send({ method, url, headers, body, signals = [] }: HttpRequest): Promise<HttpReply> {
+  // The jar adds its own cookies; with another the server would see two sessions.
+  const { Cookie, ...sent } = headers
+  const request = {
+    method,
+    url,
+    headers: sent,
+    ...(body instanceof FormData ? await formBody(body, sent) : { data: body }),
+  }
+  const reply = await untilAborted(signals, () => CapacitorHttp.request(request).catch(tellUnreachable))
+  return {
+    status: reply.status,
+    headers: headersOf(reply.headers),
+    // JSON arrives read, whatever was asked for.
+    text: typeof reply.data === 'string' ? reply.data : JSON.stringify(reply.data),
+  }
+}
+
+/** The phone can't give a request up, but nobody needs to wait for its end. */
+async function untilAborted<Value>(signals: AbortSignal[], act: () => Promise<Value>): Promise<Value> {
+  for (const signal of signals) signal.throwIfAborted()
+  const over = new AbortController() // a session outlives thousands of requests
+  const aborted = new Promise<never>((_, reject) => {
+    for (const signal of signals) signal.addEventListener('abort', () => reject(signal.reason), { signal: over.signal })
+  })
+  return Promise.race([act(), aborted]).finally(() => over.abort())
+}
+
+function tellUnreachable(): never {
+  throw new Error(navigator.onLine ? 'No route to host' : 'Connection failed')
+}
+
+async function formBody(form: FormData, headers: Record<string, string>) {
+  const data = await Promise.all([...form].map(([key, value]) => partOf(key, value)))
+  return { data, dataType: 'formData' as const, headers: { ...headers, 'Content-Type': 'multipart/form-data' } }
+}
+
+async function partOf(key: string, value: FormDataEntryValue) {
+  if (typeof value === 'string') return { key, value, type: 'string' }
+  return { key, value: await base64(value), type: 'base64File', contentType: value.type, fileName: asBytes(value.name) }
+}
+
+/** The phone writes each character of a file's name as one byte. */
+const asBytes = (name: string) => String.fromCharCode(...new TextEncoder().encode(name))
+
+const base64 = (file: File) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '')
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(file)
+  })
+
+/** Names come as the server wrote them, and several values of one joined by ", ". */
+const headersOf = (headers: Record<string, string>) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value.replaceAll(', ', ',')]))

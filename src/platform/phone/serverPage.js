@@ -1,0 +1,28 @@
+// Runs in each page of the server that stands in the app, before the page's own scripts. The frame's name is the name
+// by which the page knows the app.
+if (window !== top && /Channel$/.test(window.name)) {
+  const tell = news => parent.postMessage(news, '*') // only the app runs this script
+  let allowed = ''
+
+  window[window.name] = { postMessage: text => tell({ says: String(text) }) }
+  addEventListener('message', ({ source, data }) => {
+    if (source !== parent) return
+    if (data.go) location.href = allowed = data.go
+    else if (typeof window[data.call] === 'function') window[data.call](...data.values)
+  })
+
+  // On a phone the page is alone in its window.
+  window.open = address => {
+    location.href = address
+    return window
+  }
+  window.navigation?.addEventListener('navigate', event => {
+    const { url, sameDocument } = event.destination
+    // A form that is sent can't be sent again.
+    if (sameDocument || event.formData || url === allowed || !event.cancelable) return
+    event.preventDefault()
+    tell({ wants: url })
+  })
+  const [{ responseStatus = 200 } = {}] = performance.getEntriesByType('navigation')
+  tell({ began: location.href, status: responseStatus })
+}
