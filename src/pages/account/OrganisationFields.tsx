@@ -1,9 +1,10 @@
 import { AddOutline } from 'antd-mobile-icons'
 import { AffiliationFields } from '../../forms/AffiliationFields'
 import { AffiliationList, withAnother } from '../../forms/AffiliationList'
+import { publicDepartments } from '../../forms/publicDepartments'
 import { useFormState, useFormValue } from '../../ui/fields/form'
+import { type FrameworkNode, frameworkTree } from '../../ui/pickers/organisation'
 import styles from './OrganisationFields.module.css'
-import { furtherOrganisations, mainOrganisations, organisations } from './publicLists'
 import type { Registration } from './registration'
 
 /** The organisation that a new member belongs to, and any further ones. */
@@ -11,7 +12,7 @@ export function OrganisationFields() {
   const form = useFormState()
   const registration = useFormValue((values: Registration) => values)
   const { further } = registration
-  const fields = { label: 'Drux组织', departments: organisations }
+  const fields = { label: 'Drux组织', departments: publicDepartments }
   return (
     <>
       <AffiliationFields
@@ -33,3 +34,12 @@ export function OrganisationFields() {
     </>
   )
 }
+
+const treeWithout =
+  (...codes: string[]) =>
+  (nodes: FrameworkNode[]) =>
+    frameworkTree(nodes.filter(node => !codes.includes(node.organizeCode ?? '')))
+
+/** Everyone belongs to one organisation, and may have posts in further ones. */
+const mainOrganisations = treeWithout('ZMGZJG')
+const furtherOrganisations = treeWithout('DSZZ', 'OFFICE', 'SZGZWYH')

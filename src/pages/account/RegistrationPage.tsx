@@ -1,15 +1,16 @@
 import { apiPost } from '../../app/requests'
 import { openPage, returnToFirstPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
+import { CompanyFields } from '../../forms/CompanyFields'
+import { WorkFields } from '../../forms/WorkFields'
 import { showAlertDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormField, type FormState, useForm } from '../../ui/fields/form'
 import { validateFieldValue, validateNotNull, validatePhone } from '../../ui/fields/validation'
-import { CompanyFields } from './CompanyFields'
 import { OrganisationFields } from './OrganisationFields'
 import { PasswordField } from './PasswordField'
 import { RegistrationStep } from './RegistrationStep'
-import { isEntrepreneur, memberOf, newRegistration, type Registration } from './registration'
+import { memberOf, newRegistration, type Registration } from './registration'
 
 /** Four steps fill in one form. Each is a page of its own, so that "back" leads to the step before. */
 export function RegistrationPage() {
@@ -47,21 +48,10 @@ function OrganisationsStep({ form }: StepProps) {
 function WorkStep({ form }: StepProps) {
   return (
     <RegistrationStep form={form} onNext={() => openPage(<PasswordStep form={form} />)}>
-      {isEntrepreneur(form.values) ? <CompanyFields /> : <WorkFields />}
+      {memberOf(form.values).enterprise ? <CompanyFields /> : <WorkFields />}
     </RegistrationStep>
   )
 }
-
-const WorkFields = () => (
-  <>
-    <FormField name="unitName">
-      {field => <FormInput label="工作单位" onClear={() => field.onChange(null)} {...field} />}
-    </FormField>
-    <FormField name="job">
-      {field => <FormInput label="职务" onClear={() => field.onChange(null)} {...field} />}
-    </FormField>
-  </>
-)
 
 function PasswordStep({ form }: StepProps) {
   return (
