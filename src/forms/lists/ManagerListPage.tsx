@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { useOperationFlags } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
-import { ListPageScaffold, type ListTab } from '../../ui/lists/ListPageScaffold'
+import { ListPageScaffold, type ListTab, type SecondAction } from '../../ui/lists/ListPageScaffold'
 import { deleteRow, pinRow, publishRow } from '../../ui/lists/moduleActions'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
@@ -47,6 +47,7 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
   /** What is special about pinning and publishing here, such as `pinsWithTrue(module)`. */
   pin?: Partial<RowAction<NoInfer<Item>>>
   publish?: Partial<RowAction<NoInfer<Item>>>
+  secondAction?: SecondAction
 }
 
 /** Records that went through approval, for those who publish them. */

@@ -33,6 +33,7 @@ export interface ModuleRecords<Item> {
   fixed?: Record<string, unknown>
   /** Without it the lists have no search. */
   searchKey?: string
+  searchHint?: string
   filters?: FilterDefinition[]
   /** To-do and done lists say how many there are, unless this is empty; other lists say it with this alone. */
   counted?: PagedListViewProps<Item>['counted']
