@@ -1,8 +1,10 @@
 import { account } from './families/account.ts'
 import { association } from './families/association.ts'
+import { memberAwards } from './families/awards.ts'
 import { committees } from './families/committees.ts'
 import { cooperation } from './families/cooperation.ts'
 import { documents } from './families/documents.ts'
+import { dues } from './families/dues.ts'
 import { evaluation } from './families/evaluation.ts'
 import { everyKind } from './families/everyKind.ts'
 import { uploads } from './families/files.ts'
@@ -10,7 +12,7 @@ import { fiveStar } from './families/fiveStar.ts'
 import { leave } from './families/leave.ts'
 import { manuscripts } from './families/manuscripts.ts'
 import { meetings } from './families/meetings.ts'
-import { members } from './families/members.ts'
+import { membership } from './families/members.ts'
 import { messages } from './families/messages.ts'
 import { notices } from './families/notices.ts'
 import { office } from './families/office.ts'
@@ -43,8 +45,10 @@ export const families: Family[] = [
   opinions,
   surveys,
   publicity,
-  members,
+  membership,
   fiveStar,
+  memberAwards,
+  dues,
   committees,
   cooperation,
   association,

@@ -34,7 +34,18 @@ const isOnTop = (row: Row) => Number(row.top) > 0
 export const isOn = (flag: string | undefined) => flag === 'true' || flag === '1'
 
 const paging = ['limit', 'offset', 'terminal']
-const searched = ['title', 'subject', 'realname', 'name', 'awardName', 'username', 'reason', 'causes', 'referName']
+const searched = [
+  'title',
+  'subject',
+  'realname',
+  'name',
+  'awardName',
+  'username',
+  'reason',
+  'causes',
+  'referName',
+  'majors',
+]
 
 /** Keys that ask for any of several values, and what a row has of them. */
 const choices: Record<string, (row: Row) => unknown[]> = {

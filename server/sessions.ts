@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { accounts } from './data/accounts.ts'
 import { captchaPicture } from './data/captcha.ts'
-import { members } from './data/people.ts'
+import { everyone, members } from './data/people.ts'
 import { pathOf } from './journal.ts'
 import { queryOf } from './rows.ts'
 import type { Row, World } from './world.ts'
@@ -76,6 +76,12 @@ const open = [
 ]
 export const needsSession = (url: string) => url.startsWith('/qzapp/admin/') && !open.includes(pathOf(url))
 
+function obstacleFor(member: Row | undefined) {
+  if (member?.auditState === 0) return '注册申请正在审核，请耐心等待'
+  if (member?.auditState === 2) return '注册申请未通过审核'
+  return member?.enable ? undefined : '账号已停用，请联系管理员'
+}
+
 export function sessionRoutes(api: FastifyInstance, world: World) {
   api.get('/api/verifyCode', async () => {
     const sessions = sessionsOf(world)
@@ -93,6 +99,8 @@ export function sessionRoutes(api: FastifyInstance, world: World) {
       return { err: '账号或密码错误' }
     }
     sessions.refused.delete(username)
+    const obstacle = obstacleFor(everyone(world).find(member => member.username === username))
+    if (obstacle) return { err: obstacle }
     return { token: signIn(world, username) }
   })
 }

@@ -136,6 +136,27 @@ export function members(world: World): Row[] {
   })
 }
 
+/** Those who have registered and aren't members yet: most wait for the office, a few were refused. */
+export function applicants(world: World): Row[] {
+  const homes = world.of(depts).filter(dept => dept.parentId !== '1' || dept.code === 'QYJLYH')
+  return Array.from({ length: 14 }, (_, index) => {
+    const refused = index % 5 === 4
+    return {
+      ...member(world, world.people + index, pick(homes, index * 11 + 32)),
+      registerTime: daysFrom(world, -0.2 - index * 0.7),
+      auditState: refused ? 2 : 0,
+      auditTime: refused ? daysFrom(world, -0.1) : null,
+      auditRemark: refused ? '请先与所在支部联系。' : null,
+    }
+  })
+}
+
+/** Whoever has registered, the newest first. */
+export const everyone = (world: World): Row[] =>
+  [...world.of(applicants), ...world.of(members)].toSorted((one, other) =>
+    String(other.registerTime).localeCompare(String(one.registerTime)),
+  )
+
 function member(world: World, index: number, dept: Dept, account?: (typeof accounts)[number]): Row {
   const id = `u${index + 1}`
   const phone = `139${String(10000000 + index * 7919).slice(0, 8)}`
@@ -170,7 +191,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
     dept: { id: dept.id, deptName: dept.deptName, code: dept.code },
     deptList: [],
     majors,
-    enable: true,
+    enable: index % 41 !== 40,
     black: false,
     delete: false,
     registerTime: daysFrom(world, -registered),
@@ -237,5 +258,7 @@ const personNode = (user: Row, parentId: string, mark: string): Row => ({
   organizeCode: null,
   organizeType: 6,
   sortOrder: Number(user.sortOrder),
-  qzUser: { id: user.id, realname: user.realname, phone: user.phone, photo: user.photo },
+  qzUser: Object.fromEntries(
+    ['id', 'realname', 'phone', 'photo', 'deptId', 'qzJob', 'unitName', 'job'].map(key => [key, user[key]]),
+  ),
 })

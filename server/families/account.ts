@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { members } from '../data/people.ts'
+import { applicants, everyone } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { found, queryOf, Refusal } from '../rows.ts'
 import { accountOf, accountsOf, memberOf } from '../sessions.ts'
@@ -17,17 +17,19 @@ function accountRoutes(api: FastifyInstance, world: World) {
     return { ...user, point: account.point, roles, qzUser: user }
   })
 
-  api.get('/admin/qz/user', async request => found(world.of(members), queryOf(request).id))
+  api.get('/admin/qz/user', async request => found(everyone(world), queryOf(request).id))
 
   const update = async (request: FastifyRequest) => {
     const { password: _, repeatPassword: __, ...posted } = request.body as Row
-    const member = found(world.of(members), posted.id)
-    return Object.assign(member, posted, { username: member.username, upTime: timeText(new Date()) })
+    const member = found(everyone(world), posted.id)
+    const { deptName: organizeName, code: organizeCode } = (posted.dept ?? {}) as Row
+    const known = { username: member.username, organizeName, organizeCode, upTime: timeText(new Date()) }
+    return Object.assign(member, posted, known)
   }
   api.post('/admin/qz/user/update', update)
   api.post('/admin/qz/user', update)
 
-  // Nobody checks the registration here: whoever registers can log in at once, with the phone number as the account.
+  // Whoever registers can log in as soon as the office agrees, with the phone number as the account.
   api.post('/admin/qz/user/register', async request => {
     const { password, repeatPassword, ...posted } = request.body as Row
     const username = String(posted.phone ?? '')
@@ -44,8 +46,8 @@ function accountRoutes(api: FastifyInstance, world: World) {
       point: 0,
     })
     const dept = posted.dept as { deptName?: string; code?: string } | null
-    const known = { organizeName: dept?.deptName, organizeCode: dept?.code, enable: true, black: false, auditState: 1 }
-    world.of(members).push({ ...posted, ...known, id: world.newId(), username, registerTime: timeText(new Date()) })
+    const known = { organizeName: dept?.deptName, organizeCode: dept?.code, enable: true, black: false, auditState: 0 }
+    world.of(applicants).push({ ...posted, ...known, id: world.newId(), username, registerTime: timeText(new Date()) })
     return 'success'
   })
 

@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify'
 import type { Family } from '../family.ts'
 import { matching, pageOf, queryOf } from '../rows.ts'
 import type { Row, World } from '../world.ts'
+import { awards } from './awards.ts'
 import { special } from './committees.ts'
-import { awards } from './members.ts'
 import { publicityContent } from './publicity.ts'
 
 export const search: Family = { routes: searchRoutes }

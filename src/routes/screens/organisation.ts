@@ -1,6 +1,9 @@
 import type { ScreenTable } from '../../app/screens'
 
 export const organisationScreens = {
+  MemberListPage: async () => (await import('../../pages/organisation/MemberListPages')).MemberListPage,
+  MemberRegistrationListPage: async () =>
+    (await import('../../pages/organisation/MemberListPages')).MemberRegistrationListPage,
   FiveStarDoneListPage: async () => (await import('../../pages/organisation/FiveStarListPages')).FiveStarDoneListPage,
   FiveStarListPage: async () => (await import('../../pages/organisation/FiveStarListPages')).FiveStarListPage,
   FiveStarManageListPage: async () =>

@@ -1,0 +1,70 @@
+import { call } from '../data/calls.ts'
+import { type Column, date, files, other, period, required, text, viewOnly } from '../data/columns.ts'
+import { notice } from '../data/commonForms.ts'
+import { file, records } from '../data/records.ts'
+import type { Family } from '../family.ts'
+import { own, published, readMark } from '../resources.ts'
+import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+
+const table: Column[] = [
+  other('noticeYothFei', '所属通知', 'noticeId', { ...required, display: false }),
+  text('标题', 'title', required),
+  date('年度', 'year', 'yyyy', viewOnly),
+  text('填报单位', 'dept.deptName', viewOnly),
+  files('收支表', 'attachList', required),
+]
+
+const notices = records(24, 'dues', (index, world) => {
+  const year = world.now.getFullYear() - Math.floor(index / 4)
+  const { userList: users, ...dates } = call(world, index)
+  return { ...dates, users, year, title: `关于报送 ${year} 年第 ${4 - (index % 4)} 季度费用收支情况的通知` }
+})
+
+const tables = records(32, 'expense', (index, world) => {
+  const asked = pick(world.of(notices), Math.floor(index / 6))
+  const status = pick([2, 0, 2, 1, 2, 2], Math.floor(index / 2))
+  return {
+    noticeId: asked.id,
+    year: asked.year,
+    title: `${asked.year} 年${pick(['Drux费收支明细表', 'Drux费使用情况公开表'], index)}`,
+    attachList: [file('收支明细表.pdf'), ...(index % 2 ? [file('票据扫描件.png', 'picture')] : [])],
+    status,
+    publishTime: status === 2 ? daysFrom(world, -index * 0.8) : null,
+  }
+})
+
+/** An organisation sees its own answers, whoever of its members wrote them. */
+const answersOf = ({ id }: Row, member: Row, world: World) =>
+  world.of(tables).filter(each => each.noticeId === id && each.deptId === member.deptId)
+
+/** The notices that ask organisations for their dues, and the tables that they upload. */
+export const dues: Family = {
+  resources: [
+    {
+      path: '/admin/qz/fendralFee/notice',
+      seed: notices,
+      lists: { select: published },
+      view: (row, member, world) => ({ ...row, expenseList: answersOf(row, member, world) }),
+      publishedStatus: [1, 2],
+      // A notice that was submitted still waits to be published.
+      complete: row => ({ ...row, status: Math.min(Number(row.status), 1), publishStatus: false }),
+    },
+    {
+      path: '/admin/qz/fendralFee/expense',
+      seed: tables,
+      lists: { page: own },
+      view: (row, member) => ({ ...row, lookUser: readMark(row, member) ?? { look: false } }),
+      complete: row => ({ ...row, publishTime: row.status === 2 ? timeText(new Date()) : null }),
+    },
+  ],
+  forms: {
+    App_ZZJS_MFSZ_TZGL: [
+      text('标题', 'title', required),
+      date('年度', 'year', 'yyyy', required),
+      period('上传时限', 'startTime,endTime', required),
+      ...notice.slice(2),
+    ],
+    App_ZZJS_MFSZ: table,
+    App_ZZJS_MFSZ_CS: table,
+  },
+}

@@ -1,0 +1,59 @@
+import { useSource } from '../../app/loaded'
+import { apiPost } from '../../app/requests'
+import { openPage, useLayer } from '../../app/stack'
+import { CompanyInfoFormPage } from '../../forms/CompanyInfoFormPage'
+import { DynamicForm } from '../../forms/DynamicForm'
+import { isEntrepreneur } from '../../forms/entrepreneurs'
+import { publicDepartments } from '../../forms/publicDepartments'
+import type { RecordValues } from '../../forms/recordText'
+import { WorkFields } from '../../forms/WorkFields'
+import type { Company, QzUser } from '../../records/members'
+import { useFormState, useFormValue } from '../../ui/fields/form'
+import { PickerField } from '../../ui/fields/PickerField'
+import type { FrameworkNode } from '../../ui/pickers/organisation'
+import { RowsPage } from '../../ui/RowsPage'
+
+export function MemberEditPage({ id }: { id: string }) {
+  const { close } = useLayer<'yes'>()
+  const branches = useSource(publicDepartments).value
+  const save = async (entered: RecordValues) => {
+    const member = withBranch(entered as QzUser, branches)
+    await apiPost('/admin/qz/user', { ...member, enterprise: isEntrepreneur(member) || member.enterprise })
+    close('yes')
+  }
+  return (
+    <RowsPage title="Drux员信息">
+      <DynamicForm
+        formCode="App_ZZJS_MYZC"
+        recordUrl={`/admin/qz/user?id=${id}`}
+        extraFields={<OccupationFields branches={branches} />}
+        extraFieldsIndex={6}
+        secondaryLabel="返回"
+        primaryLabel="保存"
+        onSubmit={async ({ detail, commit }) => (commit ? save(detail) : close())}
+      />
+    </RowsPage>
+  )
+}
+
+/** The form changes the branch's id alone. */
+function withBranch(member: QzUser, branches: FrameworkNode[] = []) {
+  const branch = branches.find(({ id }) => id === member.deptId)
+  return branch
+    ? { ...member, dept: { id: branch.id, deptName: branch.organizeName, code: branch.organizeCode } }
+    : member
+}
+
+function OccupationFields({ branches }: { branches: FrameworkNode[] | undefined }) {
+  const member = useFormValue((values: QzUser) => values)
+  return isEntrepreneur(withBranch(member, branches)) ? <CompanyField company={member.company} /> : <WorkFields />
+}
+
+function CompanyField({ company }: Pick<QzUser, 'company'>) {
+  const form = useFormState()
+  const edit = async () => {
+    const changed = await openPage<Company>(<CompanyInfoFormPage company={company} />)
+    if (changed) form.set({ company: changed })
+  }
+  return <PickerField label="企业信息" text={company?.companyName} hint={company ? '' : '填写'} onOpen={edit} />
+}
