@@ -1,6 +1,11 @@
 import type { ScreenTable } from '../../app/screens'
 
 export const organisationScreens = {
+  AwardAllListPage: async () => (await import('../../pages/organisation/AwardListPages')).AwardAllListPage,
+  AwardDoneListPage: async () => (await import('../../pages/organisation/AwardListPages')).AwardDoneListPage,
+  AwardListPage: async () => (await import('../../pages/organisation/AwardListPages')).AwardListPage,
+  AwardManageListPage: async () => (await import('../../pages/organisation/AwardListPages')).AwardManageListPage,
+  AwardTodoListPage: async () => (await import('../../pages/organisation/AwardListPages')).AwardTodoListPage,
   MemberListPage: async () => (await import('../../pages/organisation/MemberListPages')).MemberListPage,
   MemberRegistrationListPage: async () =>
     (await import('../../pages/organisation/MemberListPages')).MemberRegistrationListPage,

@@ -1,0 +1,95 @@
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { deptName } from '../../forms/lists/moduleRecords'
+import { isApproved, pinnedMark, publishFilter, publishingTag } from '../../forms/lists/publishing'
+import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import type { MemberAward } from '../../records/members'
+import type { FilterDefinition } from '../../ui/lists/filters'
+import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
+import { AwardFormPage } from './AwardFormPage'
+import { awards } from './awards'
+import { exportList } from './exportList'
+
+/** The awards that whoever is signed in reports. The office's own need no approval. */
+export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
+  const statuses: StatusTable = byOffice ? { ...auditStatuses, 2: ['已提交', 'green'] } : auditStatuses
+  return (
+    <SubmitterListPage
+      {...awards}
+      title="获奖管理"
+      lines={reported}
+      tabs={statusTabs(statuses, byOffice ? [0, 2] : [0, 1, 2, 3, 4])}
+      tag={({ status }) => statusTags(statuses)(status)}
+      editLabel="编辑"
+      swipe={[deleteRow<MemberAward>(awards.module, isDraftOrReturned)]}
+      detail={({ id }) => <RecordDetailPage {...awards} title={awards.detailTitle} id={id} />}
+      form={id => <AwardFormPage id={id} byOffice={byOffice} />}
+      endMark="always"
+    />
+  )
+}
+
+const reported = { Drux员名称: ({ awardUserName }: MemberAward) => awardUserName, 所属组织: deptName }
+
+interface ManagedListProps {
+  menuPath: string
+}
+
+/** The awards that the signed-in officer looks after. */
+export const AwardListPage = ({ menuPath }: ManagedListProps) => (
+  <ManagerListPage
+    {...managed}
+    menuPath={menuPath}
+    path="auth/page"
+    mark={() => null}
+    tag={publishingTag(reviewed, { true: ['已发布', 'blue'], false: ['待发布', 'orange'] })}
+  />
+)
+
+export const AwardAllListPage = ({ menuPath }: ManagedListProps) => (
+  <ManagerListPage
+    {...managed}
+    menuPath={menuPath}
+    path="all/page"
+    lines={{ ...awards.lines, ...reported }}
+    mark={pinnedMark}
+    tag={publishingTag(reviewed)}
+    secondAction={exportList(awards.module, 'Pc_Award_List')}
+  />
+)
+
+export const AwardTodoListPage = () => (
+  <TodoListPage {...awards} title="待审核" approvalTitle="获奖审核" searchKey="title" counted="个待审核" />
+)
+
+export const AwardDoneListPage = () => <DoneListPage {...awards} title="已审核" searchKey="title" counted="个已审核" />
+
+const reviewed: StatusTable = { ...auditStatuses, 4: ['退回', 'blue'] }
+
+const managed = {
+  ...awards,
+  title: '获奖列表',
+  filters: [
+    { label: '年度', name: 'awardYear', dataType: 'year' },
+    {
+      label: '获奖等级',
+      name: 'awardLevel',
+      dataType: 'radio',
+      options: [
+        { name: '国家级', value: '1' },
+        { name: '省部级', value: '2' },
+        { name: '市级', value: '3' },
+        { name: '县/区级', value: '4' },
+      ],
+    },
+    { label: '基层组织', name: 'deptId', dataType: 'org' },
+    publishFilter,
+  ] satisfies FilterDefinition[],
+  pin: pinsWithTrue(awards.module),
+  /** Whoever sees the list may publish. */
+  publish: { offered: isApproved },
+  form: (id: string) => <AwardFormPage id={id} reviewed />,
+}

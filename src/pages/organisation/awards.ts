@@ -1,0 +1,37 @@
+import { deptName } from '../../forms/lists/moduleRecords'
+import type { RecordValues } from '../../forms/recordText'
+import { MemberAward, type QzUser } from '../../records/members'
+
+/** What all lists of the members' awards have in common. */
+export const awards = {
+  module: '/admin/qz/user/award',
+  record: MemberAward,
+  formCode: 'App_ZZJS_MYHJ',
+  detailTitle: '获奖详情',
+  searchKey: 'awardName',
+  cardTitle: ({ awardName }: MemberAward) => awardName,
+  lines: {
+    Drux员名称: ({ user }: MemberAward) => user?.realname,
+    所属组织: deptName,
+    获奖时间: ({ awardTime }: MemberAward) => awardTime,
+  },
+}
+
+/** What an award keeps of its winner. */
+export const wonBy = (member: Partial<QzUser>) => ({
+  awardUser: member,
+  awardUserId: member.id ?? null,
+  awardUserName: member.realname ?? null,
+  deptId: member.deptId ?? null,
+  awardUserQzJob: member.qzJob ?? null,
+  awardUserUnitName: member.unitName ?? null,
+  awardUserJob: member.job ?? null,
+})
+
+const origin = ['deptId', 'awardUserQzJob', 'awardUserUnitName', 'awardUserJob']
+
+/** A member's data are known. Somebody else's can be entered as soon as there is a name. */
+export function settledFields({ awardUserId, awardUserName }: RecordValues): string[] {
+  if (awardUserId) return ['awardUserName', ...origin]
+  return awardUserName ? [] : origin
+}

@@ -1,0 +1,15 @@
+import { DownlandOutline } from 'antd-mobile-icons'
+import { openExportedFile } from '../../app/links'
+import { encodeQuery } from '../../app/query'
+import { apiGet } from '../../app/requests'
+import type { SecondAction } from '../../ui/lists/ListPageScaffold'
+
+/** Writes the list, as far as it is searched and by its tab, into a file. Its filters are none of the server's business. */
+export const exportList = (module: string, columnCode: string): SecondAction => ({
+  label: '导出',
+  icon: <DownlandOutline />,
+  onPress: async query => {
+    const asked = [`columnCode=${columnCode}`, encodeQuery(query)].filter(Boolean).join('&')
+    return openExportedFile(await apiGet(`${module}/export?${asked}`))
+  },
+})
