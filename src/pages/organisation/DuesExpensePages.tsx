@@ -1,0 +1,81 @@
+import { useReply } from '../../app/loaded'
+import { apiPost } from '../../app/requests'
+import { openPage } from '../../app/stack'
+import { deptName } from '../../forms/lists/moduleRecords'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { RecordView } from '../../forms/RecordView'
+import { type DuesExpense, ReadReceipt } from '../../records/dues'
+import { RowPageButton } from '../../ui/lists/rowActions'
+import { RowsPage } from '../../ui/RowsPage'
+import { DetailRow } from '../../ui/rows/DetailRow'
+import { statusTags } from '../../ui/TagChip'
+import { duesExpenseStatusTag, duesExpenses } from './dues'
+import { exportList } from './exportList'
+
+/** The dues tables that an organisation, or the office, uploads. */
+export function DuesExpenseListPage({ byOffice }: { byOffice?: boolean }) {
+  const tables = { ...duesExpenses, formCode: byOffice ? 'App_ZZJS_MFSZ_CS' : 'App_ZZJS_MFSZ' }
+  const form = (id?: string | null) => (
+    <RecordFormPage {...tables} title="Drux费收支上传" id={id} primaryLabel="上传" submittedStatus={2} />
+  )
+  const uploadButton = ({ id, status }: DuesExpense) =>
+    (status === 0 || status === 1) && <RowPageButton onPress={() => openPage(form(id))}>上传</RowPageButton>
+  return (
+    <SubmitterListPage
+      {...tables}
+      title="Drux费收支列表"
+      tabs={[]}
+      tag={({ status }) => duesExpenseStatusTag(status)}
+      editable={({ status }) => status === 0}
+      corner={uploadButton}
+      detail={({ id }) => <RecordDetailPage {...tables} title={tables.detailTitle} id={id} />}
+      form={form}
+    />
+  )
+}
+
+/** The tables of all organisations, for those who read them. */
+export const DuesExpenseLookListPage = () => (
+  <RecordListPage
+    {...received}
+    title="Drux费收支列表"
+    path="inbox/page"
+    tag={({ lookUser }) => expenseReadTag(lookUser?.look)}
+    readMark={{
+      offered: ({ lookUser }) => lookUser?.look === false,
+      send: ({ id }) => apiPost(`${received.module}/look?id=${id}`, {}),
+      change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
+    }}
+    detail={({ id }) => <DuesExpenseDetailPage id={String(id)} />}
+    secondAction={exportList(received.module, 'Pc_QzFendralFeeExpense_List')}
+  />
+)
+
+const received = { ...duesExpenses, formCode: 'App_ZZJS_MFSZ' }
+
+const expenseReadTag = statusTags({ false: ['待查看', 'red'], true: ['已查看', 'green'] })
+
+function DuesExpenseDetailPage({ id }: { id: string }) {
+  const { module, formCode, detailTitle } = received
+  const table = useReply<DuesExpense>(`${module}?id=${id}`)
+  return (
+    <RowsPage title={detailTitle}>
+      <RecordView
+        formCode={formCode}
+        record={table}
+        extraRowsIndex={3}
+        extraRows={
+          table.value && (
+            <>
+              <DetailRow label="上传时间" value={table.value.crTime} />
+              <DetailRow label="上传组织" value={deptName(table.value)} />
+            </>
+          )
+        }
+      />
+    </RowsPage>
+  )
+}

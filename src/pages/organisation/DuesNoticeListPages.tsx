@@ -1,0 +1,61 @@
+import { openPage } from '../../app/stack'
+import { showToast } from '../../app/toast'
+import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { DuesNotice } from '../../records/dues'
+import { publishByStatus } from '../../ui/lists/moduleActions'
+import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { TypeBadge } from '../../ui/TagChip'
+import { DuesNoticeDetailPage, DuesNoticeResponsePage } from './DuesNoticePages'
+import { duesNoticeStatuses, duesNoticeStatusTag, duesNotices, isOpenForUpload } from './dues'
+
+/** The office's notices. Those that are published can only be read. */
+export const DuesNoticeManageListPage = () => (
+  <SubmitterListPage
+    {...duesNotices}
+    title="通知管理"
+    tabs={statusTabs(duesNoticeStatuses)}
+    tag={({ status }) => duesNoticeStatusTag(status)}
+    editable={({ status }) => status === 0 || status === 1}
+    swipe={[]}
+    corner={notice =>
+      notice.status === 0 ? <TypeBadge>提交</TypeBadge> : <RowActionButton action={publish} item={notice} />
+    }
+    detail={({ id }) => <RecordDetailPage {...duesNotices} title={duesNotices.detailTitle} id={asIssued(id)} />}
+    form={id => <DuesNoticeFormPage id={id} />}
+  />
+)
+
+const publish = publishByStatus(duesNotices.module)
+
+const DuesNoticeFormPage = ({ id }: { id?: string }) => (
+  <RecordFormPage {...duesNotices} title="新增通知" id={id && asIssued(id)} />
+)
+
+/** Asks for a notice as the office wrote it, without the answers of one organisation. */
+const asIssued = (id: string | null) => `${id}&ty=1`
+
+/** What the office asks an organisation for. */
+export const DuesNoticeInboxListPage = () => (
+  <RecordListPage
+    {...duesNotices}
+    title="通知列表"
+    path="inbox/page"
+    fixed={{ status: 2 }}
+    counted="个通知"
+    detail={({ id }) => <DuesNoticeDetailPage id={String(id)} />}
+    corner={notice =>
+      isOpenForUpload(notice, new Date()) && <RowPageButton onPress={() => answer(notice)}>上传</RowPageButton>
+    }
+  />
+)
+
+/** The list may have stood open until the period was over. */
+async function answer(notice: DuesNotice) {
+  if (isOpenForUpload(notice, new Date())) return openPage(<DuesNoticeResponsePage id={String(notice.id)} />)
+  showToast('上传时限已过')
+  return 'late'
+}

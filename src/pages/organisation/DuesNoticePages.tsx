@@ -1,0 +1,95 @@
+import { type ReactNode, useState } from 'react'
+import { derived } from '../../app/answers'
+import { useReply } from '../../app/loaded'
+import { apiDelete, apiGet } from '../../app/requests'
+import { RecordView } from '../../forms/RecordView'
+import type { RecordValues } from '../../forms/recordText'
+import { DuesExpense, DuesNotice } from '../../records/dues'
+import { ThemeButton, useOneAtATime } from '../../ui/buttons'
+import { showBottomSheet } from '../../ui/dialogs'
+import { EmptyView } from '../../ui/EmptyView'
+import { TabbedPage } from '../../ui/lists/TabbedPage'
+import { SwipeDeleteAction } from '../../ui/rows/SwipeRow'
+import { WhenLoaded } from '../../ui/WhenLoaded'
+import { duesExpenses, duesNotices } from './dues'
+import { PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
+import { PublicTableRow, PublicTables } from './PublicTables'
+
+/** A notice, and the public tables that answer it. */
+export const DuesNoticeDetailPage = ({ id }: { id: string }) => (
+  <NoticePage id={id}>
+    {({ expenseList }) =>
+      expenseList?.length ? (
+        <PublicTables>
+          {expenseList.map(table => (
+            <PublicTableRow
+              key={table.id}
+              table={table}
+              onOpen={() => showBottomSheet(<PublicTableDetailPage id={String(table.id)} footer={false} />)}
+            />
+          ))}
+        </PublicTables>
+      ) : (
+        <EmptyView />
+      )
+    }
+  </NoticePage>
+)
+
+/** The same for an organisation that still answers. */
+export const DuesNoticeResponsePage = ({ id }: { id: string }) => (
+  <NoticePage id={id}>{notice => <OwnTables notice={notice} />}</NoticePage>
+)
+
+function NoticePage({ id, children }: { id: string; children: (notice: DuesNotice) => ReactNode }) {
+  const notice = useReply<RecordValues>(`${duesNotices.module}/inbox?id=${id}`)
+  return (
+    <TabbedPage
+      title="通知内容"
+      tabs={[
+        { title: '通知详情', content: <RecordView formCode={duesNotices.formCode} record={notice} /> },
+        { title: '公开表', content: <WhenLoaded of={derived(notice, DuesNotice.read)}>{children}</WhenLoaded> },
+      ]}
+    />
+  )
+}
+
+function OwnTables({ notice }: { notice: DuesNotice }) {
+  const [tables, setTables] = useState(notice.expenseList ?? [])
+
+  const edit = async (table: DuesExpense) => {
+    const stored = await showBottomSheet<DuesExpense>(<PublicTableFormPage table={table} />)
+    if (stored) setTables(before => withTable(before, stored))
+  }
+  const add = () => edit({ ...DuesExpense.create(), year: notice.year, noticeId: notice.id })
+  const [open] = useOneAtATime(async ({ id, status }: DuesExpense) => {
+    if (status === 2) return showBottomSheet(<PublicTableDetailPage id={String(id)} />)
+    return edit(DuesExpense.read((await apiGet(`${duesExpenses.module}?id=${id}`)).json()))
+  })
+  const remove = async ({ id }: DuesExpense) => {
+    await apiDelete(`${duesExpenses.module}?id=${id}`)
+    setTables(before => before.filter(table => table.id !== id))
+  }
+  return (
+    <PublicTables action={<ThemeButton onPress={add}>添加</ThemeButton>}>
+      {tables.map(table => {
+        const row = (
+          <PublicTableRow table={table} action={table.status === 2 ? '查看' : '编辑'} onOpen={() => open(table)} />
+        )
+        return table.status === 0 ? (
+          <SwipeDeleteAction key={table.id} onDelete={() => remove(table)}>
+            {row}
+          </SwipeDeleteAction>
+        ) : (
+          <div key={table.id}>{row}</div>
+        )
+      })}
+    </PublicTables>
+  )
+}
+
+/** A new table comes last, a changed one stays where it was. */
+const withTable = (tables: DuesExpense[], stored: DuesExpense) =>
+  tables.some(({ id }) => id === stored.id)
+    ? tables.map(table => (table.id === stored.id ? stored : table))
+    : [...tables, stored]

@@ -1,0 +1,47 @@
+import { deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { DuesExpense, DuesNotice } from '../../records/dues'
+import { readDateTime } from '../../ui/dates'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { periodOf } from '../../ui/texts'
+
+/** The office asks the organisations for the tables of their dues. */
+export const duesNotices = {
+  module: '/admin/qz/fendralFee/notice',
+  record: DuesNotice,
+  formCode: 'App_ZZJS_MFSZ_TZGL',
+  detailTitle: '通知详情',
+  searchKey: 'title',
+  lines: {
+    上传时限: (notice: DuesNotice) => notice.startTime !== null && periodOf(notice),
+    年度: ({ year }: DuesNotice) => year ?? '-',
+  },
+}
+
+/** The tables themselves, whether a notice asked for them or not. */
+export const duesExpenses = {
+  module: '/admin/qz/fendralFee/expense',
+  record: DuesExpense,
+  detailTitle: 'Drux费收⽀详情',
+  searchKey: 'title',
+  lines: { 年度: ({ year }: DuesExpense) => year, 所属组织: deptName, 上传时间: submittedAt },
+  counted: '个收支',
+}
+
+export const duesNoticeStatuses: StatusTable = {
+  0: ['待提交', 'red'],
+  1: ['待发布', 'orange'],
+  2: ['已发布', 'green'],
+}
+export const duesNoticeStatusTag = statusTags(duesNoticeStatuses)
+
+export const duesExpenseStatusTag = statusTags({
+  0: ['待提交', 'red'],
+  1: ['待上传', 'orange'],
+  2: ['已上传', 'green'],
+})
+
+/** Whether tables can be uploaded for a notice now. */
+export function isOpenForUpload({ startTime, endTime }: Pick<DuesNotice, 'startTime' | 'endTime'>, now: Date) {
+  const [start, end] = [startTime, endTime].map(time => time && readDateTime(time, 'yyyy-MM-dd HH:mm:ss'))
+  return Boolean(start && end && start < now && now < end)
+}
