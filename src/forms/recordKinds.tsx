@@ -8,10 +8,10 @@ import { AttachFile } from '../records/files'
 import { dateText } from '../ui/dates'
 import type { Option } from '../ui/fields/options'
 import { DepartmentListField } from '../ui/fields/peopleFields'
-import { Html } from '../ui/Html'
 import { type ChosenDept, type ChosenType, type ChosenUser, nameOfDept, nameOfUser } from '../ui/pickers/choices'
 import { TypeTags } from '../ui/pickers/TypeTreePage'
 import { activityTypes } from '../ui/pickers/types'
+import { HtmlValue } from '../ui/rows/HtmlValue'
 import { PeriodText } from '../ui/texts'
 import { AttachmentTile } from '../ui/viewers/AttachmentTile'
 import { FilePreviewPage } from '../ui/viewers/FilePreviewPage'
@@ -39,11 +39,7 @@ const Period: RecordKind = field => {
   return <PeriodText start={start} end={end} />
 }
 
-const RichText: RecordKind = field => (
-  <div className={styles.richText}>
-    <Html>{plainText(firstValueOf(field))}</Html>
-  </div>
-)
+const RichText: RecordKind = field => <HtmlValue>{plainText(firstValueOf(field))}</HtmlValue>
 
 const Choice: RecordKind = field => {
   const { selectType, selectTypeValue } = field.column

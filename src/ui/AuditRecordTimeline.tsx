@@ -19,12 +19,15 @@ interface AuditRecordTimelineProps {
   eventLogList: EventLog[] | null | undefined
   /** What the member sent in, as the sentence above the steps calls it. */
   subject?: string
+  /** What the steps are called together. */
+  heading?: string
   /** The step that is in progress. */
   task?: { name?: string | null } | null
 }
 
 /** Tells how far a record has come in its approval, and what was said about it. */
-export function AuditRecordTimeline({ status, eventLogList, subject, task }: AuditRecordTimelineProps) {
+export function AuditRecordTimeline({ heading = '审核记录', ...approval }: AuditRecordTimelineProps) {
+  const { status, eventLogList, subject, task } = approval
   const steps = eventLogList ?? []
   const passed = status === 2
   return (
@@ -35,7 +38,7 @@ export function AuditRecordTimeline({ status, eventLogList, subject, task }: Aud
       </p>
       {steps.length > 0 && (
         <div className={styles.history}>
-          <Timeline heading="审核记录">
+          <Timeline heading={heading}>
             {task && <StepInProgress name={task.name} />}
             {steps.map((step, index) => (
               <Step key={index} step={step} first={index === steps.length - 1} />

@@ -45,16 +45,17 @@ export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
   )
 }
 
-/** What the member has approved or refused. */
-export function DoneListPage<Refer>(page: TaskListPageProps<Refer>) {
-  return (
-    <TaskList
-      page={{ counted: '个已办', ...page }}
-      path="done"
-      tag={({ result }) => workflowStatusTag(result?.auditStatus, result?.outcome)}
-    />
-  )
+interface DoneListPageProps<Refer> extends TaskListPageProps<Refer> {
+  /** How the cards tell what came of it, where that isn't the outcome of the step. */
+  tag?: (task: Task<Refer>) => ReactNode
 }
+
+/** What the member has approved or refused. */
+export const DoneListPage = <Refer,>({ tag = outcomeTag, ...page }: DoneListPageProps<Refer>) => (
+  <TaskList page={{ counted: '个已办', ...page }} path="done" tag={tag} />
+)
+
+const outcomeTag = ({ result }: Pick<Task, 'result'>) => workflowStatusTag(result?.auditStatus, result?.outcome)
 
 interface TaskListProps<Refer> {
   page: TaskListPageProps<Refer>
