@@ -51,7 +51,8 @@ export function submission(world: World, subject: string, index: number, series 
   const approved = status === 2
   const publishStatus = approved && index !== 1
   const { publishTime, ...rest } = article(world, subject, index, series, author)
-  return { ...rest, status, publishStatus, publishTime: publishStatus ? publishTime : null }
+  const auditStatus = approved ? 'succ' : null
+  return { ...rest, status, auditStatus, publishStatus, publishTime: publishStatus ? publishTime : null }
 }
 
 type Special = Record<string, unknown>

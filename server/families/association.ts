@@ -1,7 +1,13 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { articles } from '../data/articles.ts'
+import { assocActivities, invitations } from '../data/assocActivities.ts'
 import { type Column, editor, files, period, required, text, textArea } from '../data/columns.ts'
 import { article } from '../data/commonForms.ts'
 import type { Family } from '../family.ts'
+import { own, published } from '../resources.ts'
+import { found, queryOf } from '../rows.ts'
+import { memberOf } from '../sessions.ts'
+import { type Row, timeText, type World } from '../world.ts'
 import { member } from './members.ts'
 
 const activity: Column[] = [
@@ -13,20 +19,53 @@ const activity: Column[] = [
   textArea('活动备注', 'remark'),
 ]
 
+const invitationOf = ({ userList }: Row, asker: Row) =>
+  (userList as Row[]).find(({ userId }) => userId === asker.id) ?? null
+
+const isCalled = ({ status }: Row) => Number(status) > 1
+
 /** The entrepreneurs' association. */
 export const association: Family = {
   resources: [
     {
+      path: '/admin/entre/assoc/activity',
+      seed: assocActivities,
+      lists: { 'inbox/page': (row, asker) => isCalled(row) && invitationOf(row, asker) !== null },
+      view: (row, asker) => ({ ...row, receiveUser: invitationOf(row, asker) }),
+      complete(row, world) {
+        const userList = (row.userList as Row[] | undefined) ?? invitations(row.id, world)
+        return { ...row, userList, userCount: userList.length, publishStatus: isCalled(row) }
+      },
+    },
+    {
       path: '/admin/entre/assoc/content',
       seed: articles('association', 'association', [{}], 24),
+      lists: { page: own, 'inbox/page': published },
       flow: { code: 'ENTERPRISER_INFO_FLOW', name: '联谊会信息' },
     },
   ],
+  routes: associationRoutes,
   forms: {
     App_ZMGZWYH_XXFB: article,
     App_QYJLYH_Cjhd: activity,
     App_ZMGZWYH_HDDK: activity,
     App_ZMGZWYH_QYJZCGL: member,
   },
-  withoutTodos: true,
+}
+
+function associationRoutes(api: FastifyInstance, world: World) {
+  const invited = (request: FastifyRequest) => {
+    const row = found(world.of(assocActivities), queryOf(request).id)
+    return { row, receiveUser: found(row.userList as Row[], invitationOf(row, memberOf(request, world))?.id) }
+  }
+
+  api.post('/admin/entre/assoc/activity/user/join', async request => {
+    const { row, receiveUser } = invited(request)
+    receiveUser.joinStatus = queryOf(request).joinStatus
+    return { ...row, receiveUser }
+  })
+
+  api.post('/admin/entre/assoc/activity/user/clockIn', async request =>
+    Object.assign(invited(request).receiveUser, { signIn: true, signInTime: timeText(new Date()) }),
+  )
 }

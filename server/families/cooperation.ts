@@ -22,7 +22,6 @@ const reports = (world: World): Row[] =>
     ...row,
     upTime: row.upTime ?? row.crTime,
     ...(row.type === '5' ? { publishStatus: null, publishTime: null } : row.publishStatus === true && { status: 5 }),
-    auditStatus: isApproved(row) ? 'succ' : null,
   }))
 
 export const cooperation: Family = {

@@ -17,6 +17,15 @@ export const committeesScreens = {
     (await import('../../pages/committees/ActivityPages')).ActivityReviewDoneListPage,
   ActivityReviewTodoListPage: async () =>
     (await import('../../pages/committees/ActivityPages')).ActivityReviewTodoListPage,
+  AssocActivityCheckInListPage: async () =>
+    (await import('../../pages/committees/AssocActivityCheckInPage')).AssocActivityCheckInListPage,
+  AssocActivityManageListPage: async () =>
+    (await import('../../pages/committees/AssocActivityManagePage')).AssocActivityManageListPage,
+  AssocInfoAllListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoAllListPage,
+  AssocInfoDoneListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoDoneListPage,
+  AssocInfoInboxListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoInboxListPage,
+  AssocInfoManageListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoManageListPage,
+  AssocInfoTodoListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoTodoListPage,
   CommitteeAchievementDoneListPage: async () =>
     (await import('../../pages/committees/AchievementPages')).CommitteeAchievementDoneListPage,
   CommitteeAchievementListPage: async () =>
@@ -43,6 +52,8 @@ export const committeesScreens = {
   ProjectApprovalDoneRoute: async () => (await import('../../pages/committees/cooperation')).project.DonePage,
   ProjectApprovalReportRoute: async () => (await import('../../pages/committees/cooperation')).project.ReportPage,
   ProjectApprovalTodoRoute: async () => (await import('../../pages/committees/cooperation')).project.TodoPage,
+  SupervisionAchievementListPage: async () =>
+    (await import('../../pages/committees/SupervisionPages')).SupervisionAchievementListPage,
   VillageDoneRoute: async () => (await import('../../pages/committees/cooperation')).village.DonePage,
   VillagePublishedRoute: async () => (await import('../../pages/committees/cooperation')).village.PublishedPage,
   VillageReportRoute: async () => (await import('../../pages/committees/cooperation')).village.ReportPage,

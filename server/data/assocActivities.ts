@@ -1,0 +1,67 @@
+import { dayFrom, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { members } from './people.ts'
+import { file, records } from './records.ts'
+
+const programmes: [title: string, place: string, begin: string, end: string, content: string][] = [
+  ['企业家沙龙：数字化转型', '高新区创业园 3 号楼', '14:00', '17:00', '三位会员企业负责人分享经验，随后自由交流。'],
+  ['会员企业互访', '江南食品股份有限公司', '09:00', '11:30', '参观生产线，洽谈原料供应和渠道合作。'],
+  ['银企对接会', '东海银行总部会议中心', '14:30', '16:30', '六家银行介绍面向中小企业的信贷产品。'],
+  ['涉外法律风险讲座', '理工大学报告厅', '09:30', '11:30', '由东海律师事务所主讲，现场答疑。'],
+  ['会员企业联合招聘会', '人才市场二楼大厅', '09:00', '16:00', '每家企业一个展位，请提前提交岗位清单。'],
+]
+
+/** The full hour so many hours from now. */
+const hour = (world: World, later: number) =>
+  `${timeText(new Date(world.now.getTime() + later * 3600_000)).slice(0, 13)}:00:00`
+
+/** The association's members, by the names that they go by there. */
+const invitees = (world: World): Row[] =>
+  world
+    .of(members)
+    .filter((member, index) => index < 6 || member.enterprise === true)
+    .slice(0, 15)
+    .map(({ id, realname, photo }) => ({ id, username: realname, realname, photo }))
+
+/** Everybody is invited, and has yet to answer. */
+export const invitations = (activityId: string, world: World): Row[] =>
+  world.of(invitees).map(user => ({
+    id: `${activityId}-${user.id}`,
+    activityId,
+    userId: user.id,
+    user,
+    joinStatus: '0',
+    signIn: false,
+    signInTime: null,
+    status: 1,
+  }))
+
+export const assocActivities = records(28, 'assoc', (index, world) => {
+  const id = `assoc-${index + 1}`
+  const status = pick([2, 3, 0, 4, 2, 3, 1, 4, 5, 4], index)
+  const [title, address, begin, end, content] = pick(programmes, index)
+  const isOn = status === 3
+  const day = dayFrom(world, { 4: -3 - index, 5: 6 }[status] ?? 4 + index)
+  const userList = invitations(id, world).map((user, place) => {
+    const joinStatus =
+      status < 2 || (place < 3 && status === 2 && index === 0) ? '0' : pick(['1', '0', '1', '2'], place)
+    const signIn = joinStatus === '1' && (status === 4 || (isOn && place > 2))
+    return { ...user, joinStatus, signIn, signInTime: signIn ? (isOn ? hour(world, 0) : `${day} ${begin}:00`) : null }
+  })
+  return {
+    title,
+    address,
+    startTime: isOn ? hour(world, 0) : `${day} ${begin}:00`,
+    endTime: isOn ? hour(world, 3) : `${day} ${end}:00`,
+    content: `<p>${content}</p><p>请提前十五分钟签到。</p>`,
+    remark: index % 2 ? null : '停车位有限，建议乘坐地铁。',
+    qrCode: `ASSOC:${id}`,
+    documentId: index % 3 === 0 ? `document-${1 + index}` : null,
+    attachList: [file('活动方案.docx'), file('参会须知.pdf')],
+    presenterList: [],
+    userList,
+    userCount: userList.length,
+    publishStatus: status > 1,
+    publishTime: status > 1 ? daysFrom(world, -1 - index) : null,
+    status,
+  }
+})

@@ -1,0 +1,34 @@
+import { author } from '../../forms/lists/moduleRecords'
+import { AttachFile } from '../../records/files'
+import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { header, integer, type RecordOf, record, text } from '../../records/record'
+
+/** News that a member of the entrepreneurs' association reports. */
+export const AssocContent = record({
+  ...header,
+  workflowId: text,
+  workFlowInfo: () => WorkFlowInfo,
+  title: text,
+  content: text,
+  attachList: () => [AttachFile],
+  userId: text,
+  user: () => QzUser,
+  deptId: text,
+  dept: () => Dept,
+  specialDeptId: text,
+  specialDept: () => Dept,
+  userDeptId: text,
+  userDept: () => Dept,
+  publishTime: text,
+  status: integer,
+  auditStatus: text,
+})
+export type AssocContent = RecordOf<typeof AssocContent>
+
+export const infos = {
+  module: '/admin/entre/assoc/content',
+  formCode: 'App_ZMGZWYH_XXFB',
+  detailTitle: '信息详情',
+  searchKey: 'title',
+  lines: { 发布人: author },
+}
