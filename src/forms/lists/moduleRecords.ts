@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
-import type { Task } from '../../ui/lists/usePagedList'
+import type { Fixed, Task } from '../../ui/lists/usePagedList'
 import type { FormCode } from '../RecordView'
 
 /**
@@ -30,7 +30,7 @@ export interface ModuleRecords<Item> {
   /** The page that reads a record, where it isn't the list's usual one. */
   detail?: (item: Item, task?: Task<Item>) => ReactElement
   /** What the lists always ask for, such as the section that they show. */
-  fixed?: Record<string, unknown>
+  fixed?: Fixed
   /** Without it the lists have no search. */
   searchKey?: string
   searchHint?: string

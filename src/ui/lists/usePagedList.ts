@@ -7,10 +7,12 @@ import type { RecordType } from '../../records/record'
 import { sentFilters } from './filters'
 import { type ListPage, PagedList, type PageRequest } from './PagedList'
 
+export type Fixed = Record<string, unknown> | (() => Promise<Record<string, unknown>>)
+
 interface ListDefinition<Item> {
   path: string
-  /** What the page always asks for, such as the section it shows. */
-  fixed?: Record<string, unknown>
+  /** What the page always asks for, such as the section it shows. It may have to be asked for first. */
+  fixed?: Fixed
   /** What the member changes by searching and by choosing a tab, with the values it starts with. */
   query?: Record<string, unknown>
   /** Without a record the rows stay as the server sent them. */
@@ -67,7 +69,8 @@ export interface Task<Refer = Record<string, unknown>> {
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
   const { path, fixed = {}, record } = definition
   const { limit, offset, query, filterValues } = request
-  const question = [{ limit, offset }, fixed, query, sentFilters(filterValues)]
+  const known = typeof fixed === 'function' ? await fixed() : fixed
+  const question = [{ limit, offset }, known, query, sentFilters(filterValues)]
     .map(encodeQuery)
     .filter(Boolean)
     .join('&')
