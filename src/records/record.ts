@@ -92,7 +92,7 @@ export class RecordType<Value> {
     const json = this.create() as Json
     for (const [key, kind] of this.#kinds()) {
       const value = held[key] ?? null
-      json[key] = value && kind.encode(value)
+      json[key] = value === null ? null : kind.encode(value)
     }
     return json as Value
   }
