@@ -24,7 +24,7 @@ export interface Resource {
   /** Records with another address that are pinned at this one. */
   alsoPinned?: Seed
   /** What the office adds to a posted record before it is kept. */
-  complete?: (row: Row, world: World) => Row
+  complete?: (row: Row, world: World, sentIn: boolean) => Row
 }
 
 type Rule = (row: Row, member: Row, query: Query) => boolean
@@ -133,7 +133,8 @@ function completed(request: FastifyRequest, world: World, { seed, flow, complete
     deptId: posted.deptId ?? member.deptId,
     dept: posted.dept ?? member.dept,
   }
-  return complete({ ...row, ...savedStatus(posted, queryOf(request).commit, flow) }, world)
+  const { commit } = queryOf(request)
+  return complete({ ...row, ...savedStatus(posted, commit, flow) }, world, commit === 'true')
 }
 
 function savedStatus({ status, isAudit }: Row, commit: string | undefined, flow: Flow | undefined) {

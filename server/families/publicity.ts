@@ -1,21 +1,42 @@
 import { approvalFields } from '../data/approvalFields.ts'
+import { areas } from '../data/areas.ts'
 import { articles, ofType, section } from '../data/articles.ts'
-import { type Column, file, other, required } from '../data/columns.ts'
-import { article } from '../data/commonForms.ts'
+import { type Column, editor, file, files, number, other, required, text, viewOnly } from '../data/columns.ts'
+import { article, attachments } from '../data/commonForms.ts'
+import { file as stored } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { submitted } from '../resources.ts'
-import type { Row } from '../world.ts'
+import { type Resource, submitted } from '../resources.ts'
+import { pick, type Row, timeText, type World } from '../world.ts'
 import { special } from './committees.ts'
 import { sharedReview } from './fiveStar.ts'
 
-export const publicityContent = articles('content', 'publicity', [
-  ...section('1', '17001', '17003', '17004', '17005', '17006', '17007', '17008', '17009', '17010'),
-  ...section('2', '17101', '17102', '17103', '17104'),
-  { category: '4', type: '16703' },
+/** The office answers for these itself: nobody approves them. */
+const unreviewed = (category: string, ...codes: string[]) =>
+  section(category, ...codes).map(kind => ({ ...kind, isAudit: false }))
+
+const kinds = [
+  ...unreviewed('2', '17001'),
+  ...section('1', '17003', '17004', '17005', '17006', '17007', '17008'),
+  ...unreviewed('2', '17009', '17010', '17101', '17102', '17103', '17104'),
+  ...unreviewed('4', '16703'),
   ...section('5', '18301', '18302', '18303'),
   { category: '6', type: '18401' },
   { category: '7', type: '18501' },
-])
+]
+export const publicityContent = settled(articles('content', 'publicity', kinds))
+
+/** What nobody approves is a draft, public or taken offline. Of the others, nothing is pinned yet. */
+function settled(seed: Resource['seed']) {
+  const settle = (row: Row): Row => {
+    if (row.isAudit !== false) return { ...row, top: 0 }
+    return { ...row, status: row.status && 2, publishStatus: row.status === 1 || row.status === 2 }
+  }
+  return (world: World) => seed(world).map(settle)
+}
+
+/** What its author alone answers for is public as soon as it is sent in. */
+const publishedAtOnce: Resource['complete'] = (row, _, sentIn) =>
+  sentIn && row.isAudit === false ? { ...row, publishStatus: true, publishTime: timeText(new Date()) } : row
 
 const publicityFlows: Record<string, string> = {
   5: 'ORGANIZE_GENERAL_ELECTION_FLOW',
@@ -31,7 +52,47 @@ const publicityFlow = ({ category, type }: Row) =>
 const reviewFields = (content: Row, step: Row) =>
   content.category === '6' ? sharedReview(content, step) : approvalFields
 
-const video: Column[] = [...article.slice(0, -2), other('video', '视频', 'video', required), file('缩略图', 'thumb')]
+/** Bases and homes, one after another in the districts of the province. */
+function sites(prefix: string, scene: string, ...names: string[]) {
+  const seed = articles(prefix, prefix, [{}], 24)
+  const picture = (fileName: string, number: number) => ({ ...stored(`${scene}-${number}.png`, 'scene'), fileName })
+  return (world: World): Row[] =>
+    seed(world).map((row, index) => {
+      const { city, district } = pick(districts, index * 5)
+      const title = district + pick(names, index)
+      return {
+        ...row,
+        title,
+        content: `<p>${title}位于${city}${district}。${row.desc}</p>`,
+        province: '浙江省',
+        city,
+        district,
+        address: `${pick(['人民路', '文化路', '学院路', '解放街'], index)} ${12 + index * 7} 号`,
+        houseArea: 120 + index * 35,
+        attachList: row.status === 2 && index % 3 ? [picture('外景.png', index), picture('展厅.png', index + 1)] : [],
+      }
+    })
+}
+const districts = areas
+  .filter(({ areaName }) => areaName === '浙江省')
+  .flatMap(({ subs }) => subs)
+  .flatMap(city => city.subs.map(({ areaName }) => ({ city: city.areaName, district: areaName })))
+
+/** This module tells with a number what the others tell with true and false. */
+const results = settled(articles('showcase', 'publicity', ofType('16601', '16602'), 18))
+const numberedResults = (world: World) =>
+  results(world).map(row => ({ ...row, publishStatus: Number(row.publishStatus) }))
+
+const words = article.slice(0, -2)
+const film = other('video', '视频', 'video')
+const site: Column[] = [
+  text('名称', 'title', required),
+  other('address', '地址', 'province,city,district,address', required),
+  number('面积（平方米）', 'houseArea'),
+  editor('简介', 'content', required),
+  text('链接', 'url', { displayType: 'url' }),
+  files('图片', 'attachList', viewOnly),
+]
 
 /** Managers publish what they find in their inbox. */
 const managed = { 'inbox/page': submitted }
@@ -41,40 +102,53 @@ export const publicity: Family = {
     {
       path: '/admin/publicity/content',
       seed: publicityContent,
-      lists: managed,
+      lists: {
+        ...managed,
+        // "-1" stands for the sections that members write for.
+        page: ({ category }, _, { type, tyList }) => (type !== '-1' && tyList !== '-1') || category === '1',
+      },
       alsoPinned: special,
-      flow: { code: publicityFlow, name: '宣传内容', corrected: 'publicityContent', fields: reviewFields },
+      flow: {
+        code: publicityFlow,
+        name: '宣传内容',
+        corrected: 'publicityContent',
+        fields: reviewFields,
+        history: ({ isAudit }) => (isAudit === false ? [] : undefined),
+      },
+      complete: publishedAtOnce,
     },
     {
       path: '/admin/publicity/elegant/demeanour',
-      seed: articles('demeanour', 'demeanour', [{}], 26),
+      seed: settled(articles('demeanour', 'demeanour', [{}], 26)),
       lists: managed,
       flow: { code: 'PUBLICITY_MIEN_FLOW', name: 'Drux员风采' },
     },
     {
       path: '/admin/publicity/achievement',
-      seed: articles('showcase', 'publicity', ofType('16601', '16602'), 18),
+      seed: numberedResults,
       flow: { code: 'PUBLICITY_ACHIEVEMENT_FLOW', name: '宣传成果' },
     },
     {
       path: '/admin/publicity/education/base',
-      seed: articles('base', 'base', [{}], 24),
+      seed: sites('base', 'hall', '先贤故居', '会史陈列馆', '抗战旧址', '水利枢纽展厅'),
+      alsoSavedAt: '/admin/publicity/education/base/upload',
       flow: { code: 'PUBLICITY_EDUCATION_CREATE_FLOW', name: '传统教育基地' },
     },
     {
       path: '/admin/publicity/member/home',
-      seed: articles('home', 'home', [{}], 24),
+      seed: sites('home', 'study', '成员之家', '文创园成员之家', '书画之家'),
+      alsoSavedAt: '/admin/publicity/member/home/upload',
       flow: { code: 'PUBLICITY_CREATE_FLOW', name: 'Drux员之家' },
     },
   ],
   forms: {
-    App_SXXC_LLXX: article,
-    App_SXXC_MX: article,
-    App_SXXC_VIDEO: video,
-    App_SXXC_MYFC: article,
-    App_SXXC_MYZJ_CJ: article,
-    App_SXXC_MYZJ_CG: article,
-    App_SXXC_CTJYJD_CJ: article,
+    App_SXXC_LLXX: [...words, file('封面', 'pic'), film, attachments],
+    App_SXXC_MX: [...words, file('封面', 'thumb'), attachments],
+    App_SXXC_VIDEO: [...words, { ...film, ...required }, file('缩略图', 'thumb')],
+    App_SXXC_MYFC: [...words, file('缩略图', 'thumb'), attachments],
+    App_SXXC_MYZJ_CJ: site,
+    App_SXXC_MYZJ_CG: [...words, film, attachments],
+    App_SXXC_CTJYJD_CJ: site,
   },
   dictionaries: {
     ReleaseDisplaySection:
@@ -82,5 +156,4 @@ export const publicity: Family = {
       '17006 理论研究, 17009 Drux讯, 17010 视频展播, hdcg 活动成果',
     MechanismType: '17101 制度建设, 17102 队伍建设, 17103 机关文化, 17104 后勤保障',
   },
-  withoutTodos: true,
 }

@@ -1,0 +1,40 @@
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { RecordValues } from '../../forms/recordText'
+import { SortOrderField } from '../../forms/SortOrderField'
+import { type SectionChoice, SectionField } from './sections'
+
+export interface ContentFormPageProps {
+  id?: string
+  title: string
+  formCode: string
+  /** What makes it an article of its list. */
+  filed: { category: string; isAudit?: false }
+  initialValues?: RecordValues
+  /** Where the member says to which section it belongs. */
+  sections?: SectionChoice
+  /** Where the member says at which place in its list it stands. */
+  sorted?: boolean
+  /** Whoever publishes an article puts it right, which leaves it approved. */
+  byPublisher?: boolean
+}
+
+export function ContentFormPage({ id, title, filed, sections, sorted, byPublisher, ...form }: ContentFormPageProps) {
+  return (
+    <RecordFormPage
+      {...form}
+      title={`${id ? '编辑' : '添加'}${title}`}
+      module="/admin/publicity/content"
+      id={id}
+      submittedStatus={byPublisher ? undefined : 1}
+      singleSubmit={byPublisher}
+      primaryLabel="发布"
+      complete={detail => ({ ...detail, ...filed })}
+      extraFields={
+        <>
+          {sorted && <SortOrderField />}
+          {sections && <SectionField {...sections} />}
+        </>
+      }
+    />
+  )
+}

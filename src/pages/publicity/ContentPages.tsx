@@ -1,0 +1,99 @@
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { publishFilter } from '../../forms/lists/publishing'
+import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { PublicityContent } from '../../records/publicity'
+import { publishedPlainly } from '../../ui/lists/moduleActions'
+import { TypeBadge } from '../../ui/TagChip'
+import { ContentFormPage } from './ContentFormPage'
+import {
+  articleForm,
+  everySection,
+  filedIn,
+  formCodeFor,
+  type Section,
+  sectionLine,
+  sectionsTogether,
+  standsApart,
+} from './sections'
+
+// Articles that are written for a section, approved, and then published on the home page.
+
+const contentOf = ({ type, title }: Section) => ({
+  module: '/admin/publicity/content',
+  detailTitle: `${title}详情`,
+  searchKey: 'title',
+  lines: { 所属组织: deptName, 创建时间: createdAt, ...(type === everySection && sectionLine()) },
+})
+
+export function PublicityContentSubmitListPage(section: Section) {
+  const { type, title } = section
+  const { 所属组织: _, ...lines } = contentOf(section).lines // writers know where it comes from
+  const page = { ...contentOf(section), formCode: formCodeFor('writer'), lines }
+  return (
+    <SubmitterListPage
+      {...page}
+      title={`${title}列表`}
+      record={PublicityContent}
+      fixed={{ tyList: type }}
+      form={id => <PublicityContentFormPage {...section} id={id} />}
+      detail={({ id }) => <RecordDetailPage {...page} title={page.detailTitle} id={id} />}
+      corner={item => isDraftOrReturned(item) && <TypeBadge>提交</TypeBadge>}
+    />
+  )
+}
+
+export const PublicityContentTodoListPage = (section: Section) => (
+  <TodoListPage {...tasksOf(section)} title={`${section.title}待办`} approvalTitle={`${section.title}审核`} />
+)
+
+export const PublicityContentDoneListPage = (section: Section) => (
+  <DoneListPage {...tasksOf(section)} title={`${section.title}已办列表`} />
+)
+
+const tasksOf = ({ type, title }: Section) => ({
+  ...contentOf({ type, title }),
+  formCode: articleForm,
+  lines: { 所属组织: deptName, 创建时间: createdAt },
+  fixed: standsApart(type) ? { type } : { type: everySection, referObjectType: type },
+  typed: true,
+})
+
+/** What was approved for a section, for those who publish it. */
+export const PublicityContentLookListPage = ({ menuPath, ...section }: Section & { menuPath: string }) => (
+  <ManagerListPage
+    {...contentOf(section)}
+    formCode={formCodeFor('publisher')}
+    title={`${section.title}列表`}
+    record={PublicityContent}
+    path="inbox/page"
+    menuPath={menuPath}
+    fixed={{ category: 1, ...(section.type === everySection ? { tyList: sectionsTogether } : { type: section.type }) }}
+    filters={[publishFilter]}
+    endMark="always"
+    publish={publishedPlainly}
+    form={id => <PublicityContentFormPage {...section} id={id} byPublisher />}
+  />
+)
+
+interface PublicityContentFormPageProps extends Section {
+  id?: string
+  byPublisher?: boolean
+}
+
+function PublicityContentFormPage({ type, byPublisher, ...page }: PublicityContentFormPageProps) {
+  const { sections, ...section } = filedIn(type)
+  return (
+    <ContentFormPage
+      {...page}
+      formCode={formCodeFor('writer')({ type })}
+      filed={{ category: '1' }}
+      initialValues={{ ...section, publishStatus: false }}
+      sections={sections}
+      sorted={byPublisher}
+      byPublisher={byPublisher}
+    />
+  )
+}

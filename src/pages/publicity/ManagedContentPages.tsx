@@ -1,0 +1,118 @@
+import type { ComponentProps } from 'react'
+import { useDictionary } from '../../app/dictionaries'
+import { openPage } from '../../app/stack'
+import { awaitsPublishing, isRefused } from '../../forms/lists/publishing'
+import type { PublicityContent } from '../../records/publicity'
+import { publishedPlainly, publishRow } from '../../ui/lists/moduleActions'
+import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
+import { TypeBadge } from '../../ui/TagChip'
+import { isUnpublished, ManagedListPage, publishedTag } from './ManagedListPage'
+import {
+  articleForm,
+  bookForm,
+  everySection,
+  filedIn,
+  formCodeFor,
+  type Section,
+  type SectionChoice,
+  sectionLine,
+} from './sections'
+
+const module = '/admin/publicity/content'
+const isPublished = ({ publishStatus }: PublicityContent) => publishStatus === true
+const withdraw = publishRow(module, isPublished)
+
+/** The articles of a section. Where it is `publishable`, they are put in order and taken offline here, too. */
+export function PublicityContentManageListPage({ type, title, publishable }: Section & { publishable?: boolean }) {
+  const { sections, ...section } = filedIn(type)
+  return (
+    <ManagedListPage
+      title={title}
+      listTitle={`${title}管理`}
+      category="1"
+      formCode={formCodeFor('manager')}
+      fixed={{ type }}
+      lines={type === everySection ? sectionLine() : undefined}
+      pinnable={publishable ?? false}
+      form={{ formCode: bookForm, initialValues: section, sections, sorted: publishable }}
+      corner={(item, form) => {
+        if (!isPublished(item)) return <RowPageButton onPress={() => openPage(form)}>编辑</RowPageButton>
+        return publishable && <RowActionButton action={{ ...withdraw, ...publishedPlainly }} item={item} />
+      }}
+    />
+  )
+}
+
+/** What the office makes public about its work. */
+export const InfoDisclosureListPage = ({ title }: Section) => (
+  <ManagedListPage
+    title={title}
+    category="4"
+    formCode={formCodeFor('publisher')}
+    fixed={{ category: 4 }}
+    form={{ formCode: articleForm, sorted: true }}
+    corner={item => <RowActionButton action={publishOrWithdraw} item={item} />}
+  />
+)
+
+const publishOrWithdraw = {
+  ...publishRow<PublicityContent>(module, ({ status, publishStatus }) => status !== 0 && publishStatus !== null),
+  ...publishedPlainly,
+}
+
+export const AchievementShowcaseListPage = ({ title }: Section) => (
+  <ShowcaseListPage
+    title={title}
+    formCode={bookForm}
+    fixed={{ category: 2, tyList: books.join() }}
+    sections={{ dictionary: 'ReleaseDisplaySection', offered: books }}
+    firstSection={books[0]}
+  />
+)
+
+const books = ['17001', '17009', '17010']
+
+/** The office's own life. Its articles are known by their sections alone, so the list has to ask for these first. */
+export function AgencyBuildingListPage({ title }: Section) {
+  const { options } = useDictionary('MechanismType')
+  return (
+    <ShowcaseListPage
+      title={title}
+      formCode={articleForm}
+      fixed={async () => ({ category: 2, tyList: (await options.ready()).map(({ value }) => value).join() })}
+      sections={{ dictionary: 'MechanismType' }}
+      firstSection={options.value?.[0]?.value}
+    />
+  )
+}
+
+interface ShowcaseListPageProps extends Pick<ComponentProps<typeof ManagedListPage>, 'title' | 'fixed'> {
+  formCode: string
+  sections: SectionChoice
+  /** Where a new article belongs, unless its author says otherwise. */
+  firstSection: string | undefined
+}
+
+/** The form of an article publishes it; the list only takes it offline. */
+const ShowcaseListPage = ({ sections, firstSection, ...page }: ShowcaseListPageProps) => (
+  <ManagedListPage
+    {...page}
+    category="2"
+    lines={sectionLine(sections.dictionary)}
+    tag={publishedTag}
+    deletable={item => isRefused(item) || awaitsPublishing(item)}
+    form={{
+      formCode: page.formCode,
+      initialValues: { type: firstSection, publishStatus: false },
+      sections,
+      sorted: true,
+    }}
+    corner={item =>
+      isUnpublished(item) ? (
+        <TypeBadge>编辑</TypeBadge>
+      ) : (
+        <RowActionButton action={{ ...withdraw, reorders: true }} item={item} />
+      )
+    }
+  />
+)

@@ -1,0 +1,60 @@
+import type { ReactElement, ReactNode } from 'react'
+import { createdAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
+import { pinnedMark } from '../../forms/lists/publishing'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { PublicityContent } from '../../records/publicity'
+import { deleteRow, pinRow } from '../../ui/lists/moduleActions'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
+import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
+
+type Articles = ModuleRecords<PublicityContent>
+
+interface ManagedListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Partial<Pick<Articles, 'lines'>> {
+  /** What the articles are called together. */
+  title: string
+  listTitle?: string
+  category: string
+  /** What is special about the form that writes them. */
+  form: Omit<ContentFormPageProps, 'id' | 'title' | 'filed'>
+  pinnable?: boolean
+  deletable?: (item: PublicityContent) => boolean
+  tag?: (item: PublicityContent) => ReactNode
+  corner: (item: PublicityContent, form: ReactElement) => ReactNode
+}
+
+/** Articles that nobody approves: whoever manages them answers for them. What isn't published can be changed. */
+export function ManagedListPage({ title, category, lines, pinnable = true, corner, ...page }: ManagedListPageProps) {
+  const { listTitle = `${title}列表`, deletable = isUnpublished, tag = stateTag } = page
+  const form = (id?: string) => (
+    <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />
+  )
+  const articles = { ...page, module: '/admin/publicity/content', detailTitle: `${title}详情` }
+  return (
+    <SubmitterListPage
+      {...articles}
+      title={listTitle}
+      record={PublicityContent}
+      searchKey="title"
+      lines={{ 创建时间: createdAt, ...lines }}
+      tabs={tabs}
+      tabKey="publishStatus"
+      mark={pinnable ? pinnedMark : undefined}
+      tag={tag}
+      swipe={[pinRow(articles.module, () => pinnable), deleteRow(articles.module, deletable)]}
+      editable={isUnpublished}
+      form={form}
+      detail={({ id }) => <RecordDetailPage {...articles} title={articles.detailTitle} id={id} />}
+      corner={item => corner(item, form(String(item.id)))}
+    />
+  )
+}
+
+export const isUnpublished = ({ status, publishStatus }: PublicityContent) => status === 0 || publishStatus === false
+
+const states: StatusTable = { false: ['待发布', 'orange'], true: ['已发布', 'blue'] }
+const tabs = statusTabs(states)
+const publishTag = statusTags(states)
+export const publishedTag = ({ publishStatus }: PublicityContent) => publishTag(publishStatus)
+const stateTag = (item: PublicityContent) => (item.status === 0 ? auditStatusTag(0) : publishedTag(item))

@@ -1,0 +1,81 @@
+import { useOperationFlags } from '../../app/permissions'
+import { apiPost, type Reply } from '../../app/requests'
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import {
+  awaitsPublishing,
+  contentStatusTag,
+  isRefused,
+  publishFilter,
+  publishingTag,
+} from '../../forms/lists/publishing'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
+import { publishedPlainly } from '../../ui/lists/moduleActions'
+import { auditStatuses, TagChip } from '../../ui/TagChip'
+import { ModuleFormPage } from './ModuleFormPage'
+import { achievements, demeanour } from './modules'
+import type { MemberDemeanour, PublicityAchievement } from './records'
+
+/** Members' portraits, for those who publish them. Whoever sees this list may also put them right. */
+export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) {
+  const form = (id: string | null) => <ModuleFormPage of={demeanour} id={String(id)} byManager />
+  const detail = (item: MemberDemeanour) =>
+    isRefused(item) || awaitsPublishing(item) ? (
+      form(item.id)
+    ) : (
+      <RecordDetailPage {...demeanour} title={demeanour.detailTitle} id={item.id} />
+    )
+  return (
+    <ManagerListPage
+      {...demeanour}
+      title="Drux员风采列表"
+      path="inbox/page"
+      menuPath={menuPath}
+      filters={[publishFilter]}
+      endMark="always"
+      tag={item => item.status !== 5 && contentStatusTag(item)}
+      publish={{ ...usePublishing(menuPath), ...publishedPlainly, change: publishedState }}
+      form={form}
+      detail={detail}
+    />
+  )
+}
+
+function publishedState(_: MemberDemeanour, reply: Reply) {
+  const { publishStatus, publishTime } = reply.json<MemberDemeanour>()
+  return { publishStatus, publishTime }
+}
+
+/** What came of member homes or education bases, for those who publish it. */
+export const PublicityAchievementListPage = ({ type, menuPath }: { type: string; menuPath: string }) => (
+  <ManagerListPage
+    {...achievements}
+    title="成果列表"
+    path="auth/page"
+    menuPath={menuPath}
+    fixed={{ type }}
+    endMark="always"
+    tag={achievementTag}
+    publish={{ ...usePublishing(menuPath), ...publishedByNumber }}
+    form={id => <ModuleFormPage of={achievements} id={id} type={type} byManager />}
+  />
+)
+
+const statusTag = publishingTag(auditStatuses)
+const achievementTag = (item: PublicityAchievement) =>
+  item.status === 5 ? <TagChip color="blue">已发布</TagChip> : statusTag(item)
+
+/** What was approved counts as published until somebody takes it offline. */
+const isOffline = ({ publishStatus }: PublicityAchievement) => publishStatus === false
+
+const publishedByNumber = {
+  label: (item: PublicityAchievement) => (isOffline(item) ? '发布' : '下线'),
+  send: (item: PublicityAchievement) =>
+    apiPost(`${achievements.module}/publish?id=${item.id}&publishStatus=${isOffline(item) ? 1 : 0}`, {}),
+  change: (item: PublicityAchievement) => ({ publishStatus: isOffline(item) }),
+}
+
+/** In these modules there is nothing more to publish at a status of 5. */
+function usePublishing(menuPath: string) {
+  const { allowPublish } = useOperationFlags(menuPath)
+  return { offered: ({ status }: { status: number | null }) => allowPublish && status === 2 }
+}

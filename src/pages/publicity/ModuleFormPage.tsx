@@ -1,0 +1,27 @@
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { SortOrderField } from '../../forms/SortOrderField'
+import type { PublicityModule } from './modules'
+
+interface ModuleFormPageProps<Item> {
+  of: PublicityModule<Item>
+  id?: string
+  type?: string
+  /** Managers put right what was approved, which keeps its status, and say where it stands among the others. */
+  byManager?: boolean
+}
+
+export function ModuleFormPage<Item>({ of, id, type, byManager }: ModuleFormPageProps<Item>) {
+  const { name, module, formCode, initialValues, submittedStatus } = of
+  return (
+    <RecordFormPage
+      title={`${id ? '编辑' : '添加'}${name}`}
+      module={module}
+      formCode={formCode}
+      id={id}
+      initialValues={{ ...initialValues, type }}
+      submittedStatus={byManager ? undefined : submittedStatus}
+      singleSubmit={byManager}
+      extraFields={byManager && <SortOrderField />}
+    />
+  )
+}
