@@ -122,6 +122,11 @@ test('a document passes several desks, and each department that was chosen count
     return task.name
   }
 
+  await decide({ auditStatus: 'back' })
+  const { refer: draft } = await look()
+  expect(draft.status).toBe(0)
+  await ask(`${documents}?commit=true`, { token, body: draft })
+
   const offered = await (await ask(`${documents}/task/node/list?startTaskKey=draft`, { token })).json()
   expect(offered[0]).toMatchObject({ id: 'countersign', category: 'CSLS' })
   const joinViews = [{ deptName: '组织部' }, { deptName: '宣传部' }]
