@@ -95,6 +95,11 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
     return Object.assign(found(all, id), { top: isOn(top) ? 1 : 0 })
   })
 
+  api.post(`${path}/adopt`, async request => {
+    const adoptList = (request.body as Row[]).map(tag => ({ ...tag, id: tag.id ?? world.newId() }))
+    return Object.assign(found(rows(), queryOf(request).referId), { adoptList })
+  })
+
   api.post(`${path}/look`, async request => {
     const { id, workId } = queryOf(request)
     return markRead(found(rows(), id ?? workId), memberOf(request, world), world)
