@@ -5,20 +5,18 @@ import { LoadFailure } from '../ui/LoadFailure'
 import { RowsPage } from '../ui/RowsPage'
 import { DetailRow } from '../ui/rows/DetailRow'
 import { RecordView, type RecordViewProps } from './RecordView'
+import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 
-interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'> {
+interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'>, RecordAddress {
   title: string
-  /** The address that the records are loaded from. */
-  module: string
-  id: string | null
 }
 
 /** One record to read. */
-export function RecordDetailPage({ title, module, id, ...view }: RecordDetailPageProps) {
+export function RecordDetailPage({ title, ...view }: RecordDetailPageProps) {
   return (
     <RowsPage title={title}>
-      <RecordView {...view} record={useReply(`${module}?id=${id}`)} />
+      <RecordView {...view} record={useReply(recordAddress(view))} />
     </RowsPage>
   )
 }

@@ -2,23 +2,21 @@ import { apiPost } from '../app/requests'
 import { useLayer } from '../app/stack'
 import { RowsPage } from '../ui/RowsPage'
 import { DynamicForm, type DynamicFormProps } from './DynamicForm'
+import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 import type { Submission } from './SubmitButtons'
 
-interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'> {
+interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'>, RecordAddress {
   title: string
-  /** The address that the records are loaded from and posted to. */
-  module: string
-  /** The record to edit; a new one without it. */
-  id?: string | null
   /** The status that a record gets when it is submitted, where the server leaves that to the app. */
   submittedStatus?: number
   /** What else saving adds to the record. Where it refuses, it says why and gives nothing. */
   complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
 }
 
-/** A page that enters one record of a module. It closes with "yes" when the record is saved. */
-export function RecordFormPage({ title, module, id, submittedStatus, complete, ...form }: RecordFormPageProps) {
+/** A page that enters one record of a module, a new one without an id. It closes with "yes" when the record is saved. */
+export function RecordFormPage({ title, submittedStatus, complete, ...form }: RecordFormPageProps) {
+  const { module, id } = form
   const { close } = useLayer<'yes'>()
   const save = async ({ detail, commit }: Submission) => {
     if (commit && submittedStatus !== undefined) detail.status = submittedStatus
@@ -29,7 +27,7 @@ export function RecordFormPage({ title, module, id, submittedStatus, complete, .
   }
   return (
     <RowsPage title={title}>
-      <DynamicForm {...form} recordUrl={id ? `${module}?id=${id}` : undefined} onSubmit={save} />
+      <DynamicForm {...form} recordUrl={id ? recordAddress(form) : undefined} onSubmit={save} />
     </RowsPage>
   )
 }

@@ -4,6 +4,7 @@ import type { FilterDefinition } from '../../ui/lists/filters'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import type { Fixed, Task } from '../../ui/lists/usePagedList'
 import type { FormCode } from '../RecordView'
+import type { RecordAddress } from '../recordAddress'
 
 /**
  * What the lists over one module's records have in common, whoever they are for. A module says it once:
@@ -11,9 +12,7 @@ import type { FormCode } from '../RecordView'
  *     const notices = { module: '/admin/notice', formCode: 'App_ZHBG_NOTICE', detailTitle: '通知公告详情',
  *       searchKey: 'title', lines: { 提交人: author, 所属组织: deptName } }
  */
-export interface ModuleRecords<Item> {
-  /** The module's path on the server. */
-  module: string
+export interface ModuleRecords<Item> extends Omit<RecordAddress, 'id'> {
   formCode: FormCode
   detailTitle: string
   /**
@@ -55,6 +54,7 @@ export const author = ({ crUser }: Sent) => crUser
 export const deptName = ({ dept }: Sent) => dept?.deptName
 export const createdAt = ({ crTime }: Sent) => formatDateTimeMinutes(crTime)
 export const appliedAt = ({ upTime, crTime }: Sent) => formatDateTimeMinutes(upTime ?? crTime)
-export const submittedAt = ({ publishTime, upTime }: Sent) => formatDateTimeMinutes(publishTime ?? upTime)
+export const submittedAt = ({ publishTime, upTime, crTime }: Sent) =>
+  formatDateTimeMinutes(publishTime ?? upTime ?? crTime)
 export const lastChange = ({ publishTime, upTime, crTime }: Sent) =>
   formatRelativeDateTime(publishTime ?? upTime ?? crTime)

@@ -24,7 +24,7 @@ export const DuesNoticeManageListPage = () => (
     corner={notice =>
       notice.status === 0 ? <TypeBadge>提交</TypeBadge> : <RowActionButton action={publish} item={notice} />
     }
-    detail={({ id }) => <RecordDetailPage {...duesNotices} title={duesNotices.detailTitle} id={asIssued(id)} />}
+    detail={({ id }) => <RecordDetailPage {...duesNotices} {...asIssued} title={duesNotices.detailTitle} id={id} />}
     form={id => <DuesNoticeFormPage id={id} />}
   />
 )
@@ -32,11 +32,11 @@ export const DuesNoticeManageListPage = () => (
 const publish = publishByStatus(duesNotices.module)
 
 const DuesNoticeFormPage = ({ id }: { id?: string }) => (
-  <RecordFormPage {...duesNotices} title="新增通知" id={id && asIssued(id)} />
+  <RecordFormPage {...duesNotices} title="新增通知" {...asIssued} id={id} />
 )
 
 /** Asks for a notice as the office wrote it, without the answers of one organisation. */
-const asIssued = (id: string | null) => `${id}&ty=1`
+const asIssued = { readWith: { ty: 1 } }
 
 /** What the office asks an organisation for. */
 export const DuesNoticeInboxListPage = () => (
