@@ -40,3 +40,10 @@ export function PeriodText({ start, end }: { start: string | null | undefined; e
 export const periodOf = ({ startTime, endTime }: { startTime: string | null; endTime: string | null }) => (
   <PeriodText start={formatDateTimeMinutes(startTime)} end={formatDateTimeMinutes(endTime)} />
 )
+
+/** How many of those who were asked have answered. */
+export const repliesOf = ({ replyCount, userCount }: { replyCount: number | null; userCount: number | null }) => (
+  <>
+    <b className={styles.figure}>{replyCount ?? 0}</b>/{userCount ?? 0}
+  </>
+)

@@ -3,6 +3,7 @@ import { derived } from '../../app/answers'
 import { useLoaded } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
+import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
 import { RowsPage } from '../../ui/RowsPage'
 import { RecordView, type RecordViewProps } from '../RecordView'
 import type { RecordValues } from '../recordText'
@@ -35,10 +36,22 @@ export const TaskDetailPage = ({ showResult, ...page }: TaskDetailPageProps) => 
   <TaskPage {...page}>{task => showResult && <TaskResultRows task={task} />}</TaskPage>
 )
 
+/** A record after its approval: first comes what was decided, as soon as it is. */
+export const DecidedRecordPage = ({ subject, ...page }: TaskPageProps & { subject?: string }) => (
+  <TaskPage
+    {...page}
+    heading={({ refer, eventLogList }) => {
+      const status = Number(refer.status)
+      return status > 1 && <AuditRecordTimeline status={status} eventLogList={eventLogList} subject={subject} />
+    }}
+  />
+)
+
 interface TaskReply {
   /** None where the record waits for nobody. */
   task: ApprovalTask | null
   refer: RecordValues
+  eventLogList?: EventLog[] | null
 }
 
 async function loadTask(path: string) {
@@ -47,14 +60,24 @@ async function loadTask(path: string) {
   return reply
 }
 
-function TaskPage(page: TaskPageProps & { children: (task: ApprovalTask) => ReactNode }) {
-  const { title, module, task, typed, children, ...view } = page
+interface TaskParts {
+  /** Above the record. */
+  heading?: (reply: TaskReply) => ReactNode
+  children?: (task: ApprovalTask) => ReactNode
+}
+
+function TaskPage(page: TaskPageProps & TaskParts) {
+  const { title, module, task, typed, heading, children, ...view } = page
   const question = encodeQuery({ taskId: task.id, referId: task.referId, type: typed ? 2 : undefined })
   const reply = useLoaded(loadTask, `${module}/task?${question}`)
   return (
     <RowsPage title={title}>
-      <RecordView {...view} record={derived(reply, ({ refer }) => refer)}>
-        {reply.value?.task && children(reply.value.task)}
+      <RecordView
+        extraRows={reply.value && heading?.(reply.value)}
+        {...view}
+        record={derived(reply, ({ refer }) => refer)}
+      >
+        {reply.value?.task && children?.(reply.value.task)}
       </RecordView>
     </RowsPage>
   )

@@ -13,7 +13,7 @@ import { SubmittedRecordPage } from '../RecordDetailPage'
 import { lastChange, type ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 
-interface Submitted {
+export interface Submitted {
   id: string | null
   status: number | null
   publishTime?: string | null
@@ -21,17 +21,12 @@ interface Submitted {
   crTime: string | null
 }
 
-interface SubmitterListPageProps<Item> extends ModuleRecords<Item> {
-  title: string
-  record: RecordType<Item>
+/** How a member's own records look in a list, and what a member can do with them. */
+export interface OwnRecords<Item> extends ModuleRecords<Item> {
   /** The page that enters a record; a new one without an id. */
   form: (id?: string) => ReactElement
   /** What can still be changed; without it, what isn't sent in yet or came back. */
   editable?: (item: Item) => boolean
-  /** Usually those of an approval. An empty list gives no tabs. */
-  tabs?: ListTab[]
-  /** The key of the query that takes the chosen tab. */
-  tabKey?: string
   /** What was sent in, as the history of its approval calls it. */
   subject?: string
   /** How the cards tell the state of a record, where a module has words of its own for it. */
@@ -46,29 +41,45 @@ interface SubmitterListPageProps<Item> extends ModuleRecords<Item> {
   swipe?: PagedListViewProps<NoInfer<Item>>['swipe']
 }
 
+interface SubmitterListPageProps<Item> extends OwnRecords<Item> {
+  title: string
+  record: RecordType<Item>
+  /** Usually those of an approval. An empty list gives no tabs. */
+  tabs?: ListTab[]
+  /** The key of the query that takes the chosen tab. */
+  tabKey?: string
+}
+
 /** A member's own records. What isn't sent in yet, or came back, can be changed; the others tell how they fare. */
 export function SubmitterListPage<Item extends Submitted>(page: SubmitterListPageProps<Item>) {
-  const { module, form, detail, detailTitle, tabs = submitterTabs, tabKey = 'status' } = page
+  const { module, tabs = submitterTabs, tabKey = 'status' } = page
+  const list = usePagedList({ ...page, path: `${module}/page`, query: { [tabKey]: '' } })
+  return <ListPageScaffold {...page} {...ownRows(page)} list={list} tabs={tabs} />
+}
+
+/** For any list that holds such records. */
+export function ownRows<Item extends Submitted>(page: OwnRecords<Item>) {
+  const { module, form, detail, detailTitle } = page
   const { editable = isDraftOrReturned, tag = usualTag, corner = usualCorner(page) } = page
   const { swipe = [deleteRow<Item>(module, isDraft)] } = page
-  const list = usePagedList({ ...page, path: `${module}/page`, query: { [tabKey]: '' } })
   const open = (item: Item) => {
     if (editable(item)) return openPage(form(String(item.id)))
     return openPage(detail ? detail(item) : <SubmittedRecordPage {...page} title={detailTitle} id={item.id} />)
   }
-  return (
-    <ListPageScaffold {...page} list={list} tabs={tabs} swipe={swipe} onAdd={() => openPage(form())} onOpen={open}>
-      {item => <RecordCard {...page} item={item} tag={tag(item)} corner={corner(item)} />}
-    </ListPageScaffold>
-  )
+  return {
+    swipe,
+    onAdd: () => openPage(form()),
+    onOpen: open,
+    children: (item: Item) => <RecordCard {...page} item={item} tag={tag(item)} corner={corner(item)} />,
+  }
 }
 
-const isDraft = ({ status }: Submitted) => status === 0
+export const isDraft = ({ status }: Submitted) => status === 0
 export const isDraftOrReturned = ({ status }: Submitted) => status === 0 || status === 4
 
 const usualTag = ({ status }: Submitted) => auditStatusTag(status)
 
-function usualCorner<Item extends Submitted>(page: SubmitterListPageProps<Item>) {
+function usualCorner<Item extends Submitted>(page: OwnRecords<Item>) {
   const { editable = isDraftOrReturned, editLabel = '提交', publish } = page
   return (item: Item) => {
     if (editable(item)) return <TypeBadge>{editLabel}</TypeBadge>

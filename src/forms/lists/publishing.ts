@@ -36,6 +36,15 @@ export function publishingTag(statuses: StatusTable, published = publishStatuses
   return (item: Publishable) => (isApproved(item) && publishTag(item.publishStatus)) || statusTag(item.status)
 }
 
+/** For what is adopted instead of approved. */
+export const adoptionStatuses: StatusTable = {
+  0: ['待提交', 'red'],
+  1: ['待审核', 'orange'],
+  2: ['采用', 'green'],
+  3: ['不采用', 'gray'],
+}
+export const adoptionTag = publishingTag(adoptionStatuses)
+
 export const contentStatusTag = publishingTag({
   1: ['待审核', 'orange'],
   3: ['不通过', 'gray'],

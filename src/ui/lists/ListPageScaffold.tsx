@@ -12,7 +12,7 @@ export interface ListTab {
   value: string
 }
 
-interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
+interface ListPageScaffoldProps<Item> extends GrowingListProps<Item> {
   title: string
   /** The key of the list's query that takes what the member searches for. */
   searchKey?: string
@@ -21,10 +21,6 @@ interface ListPageScaffoldProps<Item> extends PagedListViewProps<Item> {
   /** The key of the list's query that takes the chosen tab's value. */
   tabKey?: string
   filters?: FilterDefinition[]
-  /** Opens a page for a new record. It closes with an answer when that was saved. */
-  onAdd?: () => unknown
-  /** A second round button above the first. */
-  secondAction?: SecondAction
 }
 
 export interface SecondAction {
@@ -36,13 +32,12 @@ export interface SecondAction {
 
 /** The page of most lists. Only what it is given shows. */
 export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
-  const { title, searchKey, searchHint, tabs, tabKey = 'status', filters, onAdd, secondAction, ...view } = props
-  const { list } = view
+  const { title, searchKey, searchHint, tabs, tabKey = 'status', filters, ...view } = props
+  const { list, onAdd } = view
   /** The list shows what was just added: at its top, on the tab of all. */
   const add = async () => {
     if ((await onAdd?.()) !== undefined) list.ask({ [tabKey]: tabs?.[0]?.value })
   }
-  const [act, acting] = useOneAtATime(() => secondAction?.onPress(list.state.query))
   return (
     <div className={styles.page}>
       <ListSearchHeader
@@ -66,20 +61,35 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
           />
         )}
       </ListSearchHeader>
-      <div className={styles.list}>
-        <PagedListView {...view} />
-        <div className={styles.buttons}>
-          {secondAction && (
-            <button type="button" aria-label={secondAction.label} onClick={act} disabled={acting}>
-              {secondAction.icon}
-            </button>
-          )}
-          {onAdd && (
-            <button type="button" aria-label="新增" onClick={add}>
-              <AddOutline />
-            </button>
-          )}
-        </div>
+      <GrowingList {...view} onAdd={onAdd && add} />
+    </div>
+  )
+}
+
+interface GrowingListProps<Item> extends PagedListViewProps<Item> {
+  /** Opens a page for a new record. It closes with an answer when that was saved. */
+  onAdd?: () => unknown
+  /** A second round button above the first. */
+  secondAction?: SecondAction
+}
+
+/** A list with round buttons over its end. */
+export function GrowingList<Item>({ onAdd, secondAction, ...view }: GrowingListProps<Item>) {
+  const [act, acting] = useOneAtATime(() => secondAction?.onPress(view.list.state.query))
+  return (
+    <div className={styles.list}>
+      <PagedListView {...view} />
+      <div className={styles.buttons}>
+        {secondAction && (
+          <button type="button" aria-label={secondAction.label} onClick={act} disabled={acting}>
+            {secondAction.icon}
+          </button>
+        )}
+        {onAdd && (
+          <button type="button" aria-label="新增" onClick={onAdd}>
+            <AddOutline />
+          </button>
+        )}
       </div>
     </div>
   )

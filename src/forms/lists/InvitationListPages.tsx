@@ -1,0 +1,115 @@
+import type { ReactElement, ReactNode } from 'react'
+import type { RecordType } from '../../records/record'
+import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
+import { CaptionText, periodOf, repliesOf } from '../../ui/texts'
+import { RecordDetailPage } from '../RecordDetailPage'
+import { RecordFormPage } from '../RecordFormPage'
+import type { RecordValues } from '../recordText'
+import { createdAt, lastChange, type ModuleRecords } from './moduleRecords'
+import { RecordListPage } from './RecordListPage'
+import { isDraft, type Submitted, SubmitterListPage } from './SubmitterListPage'
+
+// The office invites members to write something within a period.
+
+interface Invitation extends Submitted {
+  inviteStatus: number | null
+  startTime: string | null
+  endTime: string | null
+  replyCount: number | null
+  userCount: number | null
+}
+
+type Invitations<Item> = Omit<ModuleRecords<Item>, 'lines' | 'detailTitle' | 'formCode'> & {
+  title?: string
+  formCode: string
+  record: RecordType<Item>
+}
+
+interface InvitationManagePageProps<Item> extends Invitations<Item> {
+  lines?: ModuleRecords<Item>['lines']
+  /** What every new invitation has. */
+  initialValues: RecordValues
+  corner?: (invitation: NoInfer<Item>) => ReactNode
+}
+
+/** Where the office writes its invitations. */
+export function InvitationManagePage<Item extends Invitation>(page: InvitationManagePageProps<Item>) {
+  const { filters = [], initialValues, corner = usualCorner } = page
+  return (
+    <SubmitterListPage
+      title="通知管理"
+      lines={usualLines}
+      {...page}
+      corner={corner}
+      detailTitle="通知详情"
+      searchKey="title"
+      filters={[periodFilter('征集时间'), inviteFilter, ...filters]}
+      tabs={statusTabs(statuses)}
+      tag={({ status }) => statusTag(status)}
+      editable={isDraft}
+      form={id => (
+        <RecordFormPage
+          {...page}
+          title={id ? '编辑通知' : '添加通知'}
+          id={id}
+          initialValues={initialValues}
+          submittedStatus={2}
+        />
+      )}
+      detail={({ id }) => <RecordDetailPage {...page} title="通知详情" id={id} />}
+    />
+  )
+}
+
+const statuses: StatusTable = { 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] }
+const statusTag = statusTags(statuses)
+
+const usualLines = { 征集时间: periodOf, 征集范围: repliesOf }
+
+const usualCorner = (invitation: Invitation) =>
+  invitation.status === 1 ? <TypeBadge>发布</TypeBadge> : <CaptionText>{createdAt(invitation)}</CaptionText>
+
+interface InvitationInboxPageProps<Item> extends Invitations<Item> {
+  lines: ModuleRecords<Item>['lines']
+  /** Where their states have colours of their own. */
+  states?: StatusTable
+  /** The page on which a member answers an invitation, as long as answers are collected. */
+  answer?: (invitation: Item) => ReactElement
+}
+
+/** The invitations that a member has received. */
+export function InvitationInboxPage<Item extends Invitation>(page: InvitationInboxPageProps<Item>) {
+  const { module, states = inviteStates, answer } = page
+  const stateTag = statusTags(states)
+  return (
+    <RecordListPage
+      title="通知列表"
+      {...page}
+      path="inbox/page"
+      detailTitle="通知详情"
+      searchKey="title"
+      tabs={statusTabs(states)}
+      tabKey="inviteStatus"
+      tag={({ inviteStatus }) => stateTag(inviteStatus)}
+      corner={invitation => <CaptionText>{lastChange(invitation)}</CaptionText>}
+      detail={invitation =>
+        answer && invitation.inviteStatus === 2 ? (
+          answer(invitation)
+        ) : (
+          <RecordDetailPage {...page} module={`${module}/inbox`} title="通知详情" id={invitation.id} />
+        )
+      }
+    />
+  )
+}
+
+export const inviteStates: StatusTable = { 1: ['未开始', 'red'], 2: ['正在征集', 'green'], 3: ['已结束', 'gray'] }
+
+const inviteFilter: FilterDefinition = {
+  label: '征集状态',
+  name: 'inviteStatus',
+  dataType: 'radio',
+  options: Object.entries(inviteStates).map(([value, [name]]) => ({ name, value })),
+}

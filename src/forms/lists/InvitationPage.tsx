@@ -1,0 +1,52 @@
+import { useReply } from '../../app/loaded'
+import { apiGet } from '../../app/requests'
+import type { RecordType } from '../../records/record'
+import { GrowingList } from '../../ui/lists/ListPageScaffold'
+import { TabbedPage } from '../../ui/lists/TabbedPage'
+import { useWholeList } from '../../ui/lists/usePagedList'
+import { Rows } from '../../ui/RowsPage'
+import { type FormCode, RecordView } from '../RecordView'
+import { type OwnRecords, ownRows, type Submitted } from './SubmitterListPage'
+
+interface InvitationPageProps<Item> {
+  /** The module of the invitations. */
+  module: string
+  id: string | null
+  formCode: FormCode
+  /** What a member sends in for them. */
+  record: RecordType<Item>
+  own: OwnRecords<Item>
+}
+
+/** An invitation to write something, and what the member has written for it. */
+export function InvitationPage<Item extends Submitted>({ module, id, ...page }: InvitationPageProps<Item>) {
+  const address = `${module}/inbox?id=${id}`
+  return (
+    <TabbedPage
+      title="通知详情"
+      tabs={[
+        { title: '通知详情', content: <Invitation {...page} address={address} /> },
+        { title: '稿件', content: <OwnList {...page} address={address} /> },
+      ]}
+    />
+  )
+}
+
+const Invitation = ({ address, formCode }: { address: string; formCode: FormCode }) => (
+  <Rows>
+    <RecordView formCode={formCode} record={useReply(address)} />
+  </Rows>
+)
+
+interface OwnListProps<Item> extends Pick<InvitationPageProps<Item>, 'record' | 'own'> {
+  address: string
+}
+
+function OwnList<Item extends Submitted>({ address, record, own }: OwnListProps<Item>) {
+  const list = useWholeList(async () => {
+    const { dtlList } = (await apiGet(address)).json<{ dtlList?: unknown[] | null }>()
+    return record.readList(dtlList ?? [])
+  })
+  const { onAdd, ...rows } = ownRows(own)
+  return <GrowingList {...rows} list={list} onAdd={async () => list.reloadAfterReturn(await onAdd())} />
+}
