@@ -1,62 +1,105 @@
 import { submission } from '../data/articles.ts'
 import { asOfToday, call, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
-import { other, required } from '../data/columns.ts'
+import { answer, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { published } from '../resources.ts'
-import { pick } from '../world.ts'
+import { own, published } from '../resources.ts'
+import { pick, type Row, type World } from '../world.ts'
 
-const manuscriptKinds = [
+const directed = '16801'
+
+/** What is called for, with the type of the call. */
+const calls = [
   { type: '16802', manuscriptType: '16701', name: '直通车' },
   { type: '16803', manuscriptType: '16702', name: '政治协商' },
-  { type: '16806', manuscriptType: '16705', name: '论坛讨论' },
-  { type: '16801', manuscriptType: '16703', name: '社情民意' },
+  { type: '16806', manuscriptType: '16705', name: '论坛研讨' },
+  { type: directed, manuscriptType: '16703', name: '社情民意' },
+  { type: directed, manuscriptType: '16701', name: '直通车' },
 ]
 
-const manuscriptNotice = other('belongNotice', '所属通知', 'referId,manuscript,type,manuscriptType', {
-  ...required,
-  display: false,
+const notices = records(125, 'manuscript', (index, world) => {
+  const { name, ...codes } = pick(calls, index)
+  const number = Math.floor(index / calls.length)
+  const { userList: users, ...asked } = call(world, number)
+  return { ...asked, users, ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
 })
+
+const reportKinds = ['16701', '16702', '16705', '16706']
+
+/** Three after another are of one kind, so that every member has some of each. */
+const reports = records(96, 'report', (index, world) => {
+  const manuscriptType = pick(reportKinds, Math.floor(index / 3))
+  const number = Math.floor(index / 12) * 3 + (index % 3)
+  const status = pick([2, 0, 1, 2, 3, 2, 1], number)
+  const publishStatus = status === 2 ? pick([true, false, null], number) : null
+  const { type = null } = calls.find(each => each.manuscriptType === manuscriptType) ?? {}
+  const answered = world.of(notices).filter(each => each.type === type && each.publishStatus)
+  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : pick(answered, number)
+  return {
+    ...submission(world, manuscriptType, number, Math.floor(number / 6)),
+    manuscriptType,
+    type,
+    referId: manuscript?.id ?? null,
+    manuscript: manuscript ?? null,
+    status,
+    publishStatus,
+    adoptList: [],
+    top: status === 2 && number === 3 ? 1 : 0,
+  }
+})
+
+/** A call with what the member has written for it. */
+const answeredBy = (notice: Row, member: Row, world: World): Row => ({
+  ...asOfToday(notice),
+  dtlList: world.of(reports).filter(each => each.referId === notice.id && each.userId === member.id),
+})
+
+const belongsTo = [
+  other('belongNotice', '所属通知', 'referId,manuscript,type,manuscriptType', formOnly),
+  text('所属通知', 'manuscript.title', viewOnly),
+]
+
+const directedKinds = { 16701: '直通车', 16702: '政治协商', 16703: '社情民意' }
 
 export const manuscripts: Family = {
   resources: [
     {
       path: '/admin/invite/manuscript',
-      seed: records(60, 'manuscript', (index, world) => {
-        const { name, ...codes } = pick(manuscriptKinds, index)
-        const number = Math.floor(index / manuscriptKinds.length)
-        return { ...call(world, number), ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
-      }),
+      seed: notices,
       lists: { select: published },
-      view: asOfToday,
+      view: answeredBy,
       publishedStatus: [1, 2],
+      complete: notice => ({
+        ...notice,
+        publishStatus: notice.status === 2,
+        publishTime: notice.status === 2 ? notice.upTime : null,
+      }),
     },
     {
       path: '/admin/invite/manuscript/dtl',
-      seed: records(72, 'report', (index, world) => {
-        const manuscriptType = pick(['16701', '16702', '16705', '16706'], index)
-        const notice = manuscriptKinds.find(kind => kind.manuscriptType === manuscriptType)
-        return {
-          ...submission(world, manuscriptType, Math.floor(index / 4), index % 4),
-          manuscriptType,
-          type: notice?.type ?? null,
-        }
-      }),
-      flow: { code: 'INVITE_MANUSCRIPT_DTL_FLOW', name: '稿件' },
+      seed: reports,
+      lists: { page: own },
+      flow: {
+        code: 'INVITE_MANUSCRIPT_DTL_FLOW',
+        name: '稿件',
+        decided: report => {
+          report.publishStatus = report.status === 2 ? false : null
+        },
+      },
     },
   ],
   forms: {
     App_CZYZ_ZTC_TZGL: notice,
     App_CZYZ_ZTC_TZLB_XQ: notice,
-    App_CZYZ_DXYG_FS: notice,
-    App_CZYZ_ZTC_BSLB_Detail: report(manuscriptNotice),
-    App_CZYZ_ZTC_WDBS: report(manuscriptNotice),
+    App_CZYZ_DXYG_FS: [answer('通知类型', 'manuscriptType', directedKinds, required), ...notice],
+    App_CZYZ_ZTC_BSLB_Detail: report(...belongsTo),
+    App_CZYZ_ZTC_WDBS: report(...belongsTo),
     App_CZYZ_TASC_WDBS: report(),
   },
   dictionaries: {
-    ManuscriptType: '16701 直通车, 16702 政治协商, 16703 社情民意, 16705 论坛讨论, 16706 提案素材',
+    ManuscriptType: '16701 直通车, 16702 政治协商, 16703 社情民意, 16705 论坛研讨, 16706 提案素材',
     InviteNoticeType: '16801 定向约稿, 16802 直通车通知, 16803 政治协商通知, 16805 课题通知, 16806 论坛通知',
   },
   categories: {
@@ -68,5 +111,4 @@ export const manuscripts: Family = {
       'survey 调研成果': { 'survey01 获省级奖项': leaf, 'survey02 转化为提案': leaf },
     }),
   },
-  withoutTodos: true,
 }

@@ -1,0 +1,111 @@
+import { useDictionary } from '../../app/dictionaries'
+import { adoptTagRow } from '../../forms/AdoptTagDialog'
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/publishing'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { ManuscriptReport } from '../../records/manuscripts'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import { statusTags } from '../../ui/TagChip'
+import type { ManuscriptKind } from './manuscriptKind'
+import { AdoptedReportFormPage, ownReports, ReportDetailPage, reports } from './ReportPages'
+
+interface ReportsProps {
+  kind: ManuscriptKind
+}
+
+/** What a member has written. The office's part of the menu has a title of its own for it. */
+export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: boolean }) {
+  const { name, noticeType, unasked, titles } = kind
+  const { nameOf, ...page } = useReports(kind)
+  const isUnasked = ({ manuscript }: ManuscriptReport) => unasked && !manuscript
+  const notice = {
+    所属通知: (report: ManuscriptReport) => !isUnasked(report) && report.manuscript?.title,
+    通知类型: (report: ManuscriptReport) => (isUnasked(report) ? name : nameOf(report.manuscript?.type)),
+  }
+  return (
+    <SubmitterListPage
+      {...page}
+      {...ownReports(kind)}
+      title={byOffice ? '信息管理' : (titles?.mine ?? '我的报送')}
+      record={ManuscriptReport}
+      searchKey="title"
+      tabs={statusTabs(adoptionStatuses)}
+      tag={({ status }) => statusTag(status)}
+      lines={noticeType ? notice : {}}
+    />
+  )
+}
+
+const statusTag = statusTags(adoptionStatuses)
+
+/** What waits for an approver. */
+export function ReportTodoPage({ kind }: ReportsProps) {
+  const { name, noticeType, unasked, titles } = kind
+  const { nameOf, ...page } = useReports(kind)
+  const type = ({ manuscript, type }: ManuscriptReport) => nameOf(unasked && !manuscript ? type : manuscript?.type)
+  return (
+    <TodoListPage
+      {...page}
+      title={titles?.todo ?? `${name}报送待办`}
+      approvalTitle={`${name}审核`}
+      lines={{ ...(noticeType && { 通知类型: type }), ...(unasked && { 上传人: author }), 上传时间: submittedAt }}
+    />
+  )
+}
+
+/** What an approver has decided. */
+export function ReportDonePage({ kind }: ReportsProps) {
+  const { name, noticeType, titles } = kind
+  const { nameOf, ...page } = useReports(kind)
+  const type = ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type)
+  return (
+    <DoneListPage
+      {...page}
+      title={titles?.done ?? `${name}已办列表`}
+      lines={
+        noticeType
+          ? { 通知类型: type, 上传用户: author, 上传时间: submittedAt }
+          : { 上传人: author, 上传时间: submittedAt }
+      }
+    />
+  )
+}
+
+/** What was sent in, for those who publish it. */
+export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath: string }) {
+  const { nameOf, ...page } = useReports(kind)
+  const type = ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type)
+  return (
+    <ManagerListPage
+      {...page}
+      title="信息列表"
+      path="all/page"
+      menuPath={menuPath}
+      record={ManuscriptReport}
+      searchKey="title"
+      tabs={statusTabs(adoptionStatuses, [1, 2, 3])}
+      filters={[publishFilter]}
+      tag={adoptionTag}
+      swipe={[adoptTagRow(page.module, kind.adoptBranch)]}
+      lines={{ ...(kind.noticeType && { 通知类型: type }), 报送单位: deptName, 上传时间: submittedAt }}
+      form={id => <AdoptedReportFormPage kind={kind} id={id} />}
+      detail={({ id }) => <ReportDetailPage id={id} title="信息详情" formCode="App_CZYZ_ZTC_BSLB_Detail" />}
+    />
+  )
+}
+
+/** What all lists of a kind have in common. */
+function useReports({ manuscriptType, noticeType, formCode = 'App_CZYZ_ZTC_BSLB_Detail' }: ManuscriptKind) {
+  const { options, nameOf } = useDictionary(noticeType && 'InviteNoticeType')
+  return {
+    ...reports,
+    formCode,
+    searchKey: 'referName',
+    typed: true,
+    fixed: { manuscriptType },
+    names: noticeType ? options : undefined,
+    nameOf,
+  }
+}
