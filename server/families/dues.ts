@@ -20,13 +20,15 @@ const notices = records(24, 'dues', (index, world) => {
   return { ...dates, users, year, title: `关于报送 ${year} 年第 ${4 - (index % 4)} 季度费用收支情况的通知` }
 })
 
+const tableNames = ['Drux费收支明细表', 'Drux费使用情况公开表', 'Drux费收缴台账', '活动经费公开表']
+
 const tables = records(32, 'expense', (index, world) => {
   const asked = pick(world.of(notices), Math.floor(index / 6))
   const status = pick([2, 0, 2, 1, 2, 2], Math.floor(index / 2))
   return {
     noticeId: asked.id,
     year: asked.year,
-    title: `${asked.year} 年${pick(['Drux费收支明细表', 'Drux费使用情况公开表'], index)}`,
+    title: `${asked.year} 年${pick(tableNames, Math.floor(index / 2))}`,
     attachList: [file('收支明细表.pdf'), ...(index % 2 ? [file('票据扫描件.png', 'picture')] : [])],
     status,
     publishTime: status === 2 ? daysFrom(world, -index * 0.8) : null,
