@@ -164,6 +164,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
   const gender = index % 2
   const registered = 30 + ((index * 3) % 1500)
   const firm = dept.code === 'QYJLYH' ? company(index) : null
+  const realname = account?.name ?? nameOf(index, gender === 1)
   const [unitName, job, majors] = firm
     ? [firm.companyName, '总经理', '经济金融']
     : dept.parentId === 'd-OFFICE'
@@ -171,8 +172,9 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
       : pick(professions, index)
   return {
     id,
-    username: account?.username ?? phone,
-    realname: account?.name ?? nameOf(index, gender === 1),
+    // Entrepreneurs log in with their names.
+    username: account?.username ?? (firm ? realname : phone),
+    realname,
     gender,
     phone,
     email: `${id}@example.com`,
@@ -192,7 +194,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
     deptList: [],
     majors,
     enable: index % 41 !== 40,
-    black: false,
+    black: firm !== null && index % 4 === 3,
     delete: false,
     registerTime: daysFrom(world, -registered),
     auditState: 1,

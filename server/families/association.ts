@@ -3,9 +3,10 @@ import { articles } from '../data/articles.ts'
 import { assocActivities, invitations } from '../data/assocActivities.ts'
 import { type Column, editor, files, period, required, text, textArea } from '../data/columns.ts'
 import { article } from '../data/commonForms.ts'
+import { everyone } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
-import { found, queryOf } from '../rows.ts'
+import { found, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
 import { member } from './members.ts'
@@ -64,6 +65,21 @@ function associationRoutes(api: FastifyInstance, world: World) {
     receiveUser.joinStatus = queryOf(request).joinStatus
     return { ...row, receiveUser }
   })
+
+  const blacklist = '/admin/qz/user/black'
+  api.get(`${blacklist}/page`, async request =>
+    pageOf(
+      everyone(world).filter(({ black }) => black),
+      queryOf(request),
+    ),
+  )
+  api.post(blacklist, async request => {
+    const userBlack = { ...(request.body as Row), blackTime: timeText(new Date()) }
+    return Object.assign(found(everyone(world), userBlack.id), { black: true, userBlack })
+  })
+  api.delete(blacklist, async request =>
+    Object.assign(found(everyone(world), queryOf(request).id), { black: false, userBlack: null }),
+  )
 
   api.post('/admin/entre/assoc/activity/user/clockIn', async request =>
     Object.assign(invited(request).receiveUser, { signIn: true, signInTime: timeText(new Date()) }),

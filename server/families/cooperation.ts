@@ -31,6 +31,7 @@ export const cooperation: Family = {
       seed: reports,
       lists: { page: own, 'audited/page': isApproved },
       publishedStatus: [2, 5],
+      complete: row => ({ publishStatus: row.type === '5' ? null : false, ...row }),
       flow: { code: ({ type }) => partnerFlows[String(type)] ?? '', name: '合作信息' },
     },
   ],

@@ -39,6 +39,10 @@ export const committeesScreens = {
     (await import('../../pages/committees/cooperation')).educationBase.PublishedPage,
   EducationBaseReportRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.ReportPage,
   EducationBaseTodoRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.TodoPage,
+  EntrepreneurBlacklistPage: async () =>
+    (await import('../../pages/committees/EntrepreneurPages')).EntrepreneurBlacklistPage,
+  EntrepreneurRegistrationListPage: async () =>
+    (await import('../../pages/committees/EntrepreneurPages')).EntrepreneurRegistrationListPage,
   ExhibitionHallDoneRoute: async () => (await import('../../pages/committees/cooperation')).exhibitionHall.DonePage,
   ExhibitionHallPublishedRoute: async () =>
     (await import('../../pages/committees/cooperation')).exhibitionHall.PublishedPage,
