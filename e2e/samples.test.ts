@@ -7,6 +7,8 @@ test('screens that the server has no records for show what they will hold', asyn
     ['EvaluationMethodManageListPage', '共有4个办法', 4],
     ['EvaluationIndicatorDoneListPage', '共有4个已办', 4],
     ['DocumentTemplateListPage', '共有3个模板', 3],
+    ['GiftManagementSamplePage', '共有4个礼品', 4],
+    ['PointsRankingSamplePage', '你当前10名', 10],
   ] as const) {
     await page.goto(`/#${screen}`)
     await expect(app.text(title)).toBeVisible()

@@ -104,6 +104,22 @@ test('a marked product stands among the favourites until it is taken out', async
   await expect(app.text('暂无数据')).toBeVisible()
 })
 
+test('a long product page leads to its parts', async ({ app }) => {
+  await openShop(app, 'company')
+  await app.tap('家庭急救视频课')
+  await expect(app.text('收藏')).toBeVisible()
+  await expect(app.top.getByRole('tab')).toHaveCount(0)
+  await app.top.getByRole('main').evaluate(page => page.scrollTo(0, 120))
+  for (const name of ['商品详情', '兑换说明']) {
+    const tab = app.top.getByRole('tab', { name, exact: true })
+    await tab.tap()
+    await expect(tab).toHaveAttribute('aria-selected', 'true')
+    await expect(app.top.getByRole('heading', { name, exact: true, level: 2 })).toBeInViewport()
+  }
+  await app.top.getByRole('tab', { name: '商品', exact: true }).tap()
+  await expect(app.top.getByRole('tab')).toHaveCount(0)
+})
+
 test('products are searched, filtered and put in order; the filter can be taken away again', async ({
   app,
   server,

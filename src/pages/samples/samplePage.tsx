@@ -1,15 +1,18 @@
 import type { ReactNode } from 'react'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { useWholeList } from '../../ui/lists/usePagedList'
 
 interface Sample<Item> {
   title: string
   /** "个模版" makes it "共有4个模版". */
-  counted?: string
+  counted?: PagedListViewProps<Item>['counted']
   items: Item[]
   cardTitle?: (item: Item) => string
-  lines: Record<string, (item: Item) => ReactNode>
+  lines?: Record<string, (item: Item) => ReactNode>
+  /** Stands in place of a card with lines. */
+  card?: (item: Item) => ReactNode
   tag?: (item: Item) => ReactNode
   /** A word or buttons in the lower right corner of a card. */
   corner?: (item: Item) => ReactNode
@@ -20,7 +23,10 @@ interface Sample<Item> {
 /** A screen whose records the server doesn't keep yet: it shows what they will look like, and nothing acts on them. */
 export const samplePage = <Item,>(sample: Sample<Item>) =>
   function SamplePage() {
-    const { items, tag, corner, searchable = true, addable } = sample
+    const { items, lines = {}, tag, corner, searchable = true, addable } = sample
+    const record = (item: Item) => (
+      <RecordCard {...sample} item={item} lines={lines} tag={tag?.(item)} corner={corner?.(item)} />
+    )
     const list = useWholeList(async () => items)
     return (
       <ListPageScaffold
@@ -29,7 +35,7 @@ export const samplePage = <Item,>(sample: Sample<Item>) =>
         searchKey={searchable ? 'keyword' : undefined}
         onAdd={addable ? nothing : undefined}
       >
-        {item => <RecordCard {...sample} item={item} tag={tag?.(item)} corner={corner?.(item)} />}
+        {sample.card ?? record}
       </ListPageScaffold>
     )
   }

@@ -8,6 +8,7 @@ import { formatDateTime } from '../../ui/dates'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { usePagedList } from '../../ui/lists/usePagedList'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './PointsBalancePage.module.css'
 
 export const PointsBalancePage = () => (
@@ -26,13 +27,15 @@ export const PointsBalancePage = () => (
 )
 
 function Balance() {
-  const { value = 0, reload } = useReply<number>('/admin/shop/point/user')
-  useReturn(reload)
+  const balance = useReply<number>('/admin/shop/point/user')
+  useReturn(balance.reload)
   return (
     <section className={styles.balance}>
       <p>
         可⽤积分余额
-        <b>{value}</b>
+        <WhenLoaded inline of={balance} waiting={<b>0</b>}>
+          {points => <b>{points}</b>}
+        </WhenLoaded>
       </p>
       <ThemeButton type="outline" width={170} height={56} onPress={() => openScreen('ExchangeableProductsPage')}>
         我能兑换

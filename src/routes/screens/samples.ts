@@ -29,12 +29,20 @@ export const samplesScreens = {
     (await import('../../pages/samples/evaluationSamples')).EvaluationSystemTodoListPage,
   EvaluationTemplateListPage: async () =>
     (await import('../../pages/samples/evaluationSamples')).EvaluationTemplateListPage,
+  ExchangeOrdersSamplePage: async () => (await import('../../pages/samples/pointsSamples')).ExchangeOrdersSamplePage,
+  GiftManagementSamplePage: async () => (await import('../../pages/samples/pointsSamples')).GiftManagementSamplePage,
   OpinionCategorySamplePage: async () =>
     (await import('../../pages/samples/OpinionCategorySamplePage')).OpinionCategorySamplePage,
   OpinionRecycleBinSamplePage: async () =>
     (await import('../../pages/samples/officeSamples')).OpinionRecycleBinSamplePage,
   OpinionStatisticsSamplePage: async () =>
     (await import('../../pages/samples/OpinionStatisticsSamplePage')).OpinionStatisticsSamplePage,
+  OrderReviewPlaceholderPage: async () =>
+    (await import('../../pages/samples/pointsSamples')).OrderReviewPlaceholderPage,
+  PointsLeaderboardPage: async () => (await import('../../pages/samples/PointsLeaderboardPage')).PointsLeaderboardPage,
+  PointsLedgerSamplePage: async () => (await import('../../pages/samples/pointsSamples')).PointsLedgerSamplePage,
+  PointsRankingSamplePage: async () => (await import('../../pages/samples/pointsSamples')).PointsRankingSamplePage,
+  PointsRulesSamplePage: async () => (await import('../../pages/samples/pointsSamples')).PointsRulesSamplePage,
   QuestionnaireManageSamplePage: async () =>
     (await import('../../pages/samples/officeSamples')).QuestionnaireManageSamplePage,
 } satisfies ScreenTable

@@ -23,8 +23,8 @@ export interface PagedListViewProps<Item> {
   onOpen?: (item: Item) => unknown
   /** Actions behind a row, which a swipe to the left uncovers. */
   swipe?: (RowAction<Item> | RowPage<Item>)[]
-  /** Says above the rows how many there are: "个待办" makes it "共有12个待办". */
-  counted?: string
+  /** Says above the rows how many there are: "个待办" makes it "共有12个待办". A function has words of its own. */
+  counted?: string | ((count: number) => string)
   /** Whether the end of the list is marked; short lists and counted ones are better without. */
   endMark?: 'always' | 'long' | 'never'
 }
@@ -41,7 +41,9 @@ export function PagedListView<Item>({ list, counted, names, grid, ...props }: Pa
     >
       <StaleNote list={list} />
       <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
-        {counted && count !== undefined && <p className={styles.count}>{`共有${count}${counted}`}</p>}
+        {counted && count !== undefined && (
+          <p className={styles.count}>{typeof counted === 'string' ? `共有${count}${counted}` : counted(count)}</p>
+        )}
         <ListContext.Provider value={list as unknown as PagedList<never>}>
           <div className={classNames(grid && styles.grid)}>
             <Rows list={list} {...rows} />
