@@ -15,8 +15,8 @@ export type FormCode = string | ((record: RecordValues) => string)
 export interface RecordViewProps {
   formCode: FormCode
   record: Loaded<RecordValues>
-  /** Rows of the page's own. */
-  extraRows?: ReactNode
+  /** Rows of the page's own, which the record may have to fill. */
+  extraRows?: ReactNode | ((record: RecordValues) => ReactNode)
   /** How many of the record's fields stand before them. A record with fewer goes without. */
   extraRowsIndex?: number
   /** What follows the record. It appears together with it, so that nothing moves away from under a finger. */
@@ -31,10 +31,11 @@ export function RecordView({ formCode, record, extraRows, extraRowsIndex = 0, ch
     <WhenLoaded of={together(columns, record)}>
       {loaded => {
         const rows = rowsOf(...loaded)
+        const [, record] = loaded
         return (
           <>
             {rows.slice(0, extraRowsIndex)}
-            {rows.length >= extraRowsIndex && extraRows}
+            {rows.length >= extraRowsIndex && (typeof extraRows === 'function' ? extraRows(record) : extraRows)}
             {rows.slice(extraRowsIndex)}
             {children}
           </>
