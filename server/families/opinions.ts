@@ -1,9 +1,17 @@
-import type { FastifyInstance } from 'fastify'
-import { type Column, editor, other, required, text } from '../data/columns.ts'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { submission } from '../data/articles.ts'
+import { type Column, editor, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
+import { depts, members } from '../data/people.ts'
+import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
+import { every } from '../resources.ts'
+import { found, queryOf } from '../rows.ts'
+import { pick, type Row, type World } from '../world.ts'
 
 const opinion: Column[] = [
+  other('belongNotice', '所属通知', 'referId,manuscript', formOnly),
+  text('所属通知', 'manuscript.title', viewOnly),
   text('标题', 'title', required),
   other('noticeType', '信息类别', 'type', required),
   text('撰稿人', 'writer', required),
@@ -14,16 +22,82 @@ const opinion: Column[] = [
   attachments,
 ]
 
+const categories = [
+  { id: 'news-1', code: '15101', title: '经济类' },
+  { id: 'news-2', code: '15102', title: '社会类' },
+  { id: 'news-3', code: '15103', title: '教科文卫类' },
+]
+
+const units = ['中央办公厅', '全国政协', '中央统战部', '省委办公厅', '省政府办公厅', '省政协', '省委统战部'].map(
+  (unitName, index) => ({ id: `unit-${index + 1}`, unitName, unitMark: 100 - index * 10, unitOrder: index + 1 }),
+)
+
+const instructions = ['请省卫健委研究吸纳。', '建议很有价值，请有关部门阅处。']
+
+const reports = records(46, 'opinion', (index, world, writer) => {
+  const status = pick([0, 2, 1, 2, 3], index)
+  return {
+    ...submission(world, '16703', index, 1),
+    top: 0,
+    status,
+    type: pick(categories, index).code,
+    writer,
+    telephone: '13900000000',
+    unitList: status === 2 ? [{ ...signed(units[index % 3]), year: world.now.getFullYear(), quarter: 1 }] : [],
+    instructList: status === 2 ? [{ id: `instruct-${index}`, content: pick(instructions, index) }] : [],
+  }
+})
+
+const signed = (unit: (typeof units)[number] | undefined) => ({
+  unitId: unit?.id,
+  unitName: unit?.unitName,
+  unitMark: unit?.unitMark,
+  unit,
+})
+
 /** Opinion reports: what people think, written down by members. */
 export const opinions: Family = {
+  resources: [
+    {
+      path: '/admin/scpo/news',
+      seed: reports,
+      // What the office enters for somebody belongs to them.
+      lists: { page: every, 'user/page': (row, member) => (row.reportUserId ?? row.userId) === member.id },
+      view: (row, _, world) => ({ ...row, displayDept: unitOf(row, world) ?? row.dept }),
+      complete: report => ({ ...report, status: report.status === 0 ? 0 : adoption(report) }),
+    },
+  ],
   routes: opinionRoutes,
   forms: { App_CZYZ_SQMY_BS: opinion },
 }
 
-function opinionRoutes(api: FastifyInstance) {
-  api.get('/admin/scpo/news/category/select', async () => [
-    { id: 'news-1', code: '15101', title: '经济类' },
-    { id: 'news-2', code: '15102', title: '社会类' },
-    { id: 'news-3', code: '15103', title: '教科文卫类' },
-  ])
+const unitOf = ({ reportDeptId }: Row, world: World) => world.of(depts).find(({ id }) => id === reportDeptId)
+
+/** A report is adopted as soon as a unit has taken it, and waits for that until then. */
+const adoption = ({ unitList }: Row) => ((unitList as Row[] | undefined)?.length ? 2 : 1)
+
+function opinionRoutes(api: FastifyInstance, world: World) {
+  api.get('/admin/scpo/news/category/select', async () => categories)
+  api.get('/admin/scpo/unit/select', async () => units)
+
+  api.get('/admin/sa/organizeFramework/organize/userList', async request => {
+    const unit = found(world.of(depts), queryOf(request).id)
+    const inside = world.of(depts).flatMap(({ id, parentId }) => (parentId === unit.id ? [id] : []))
+    return world.of(members).filter(({ deptId }) => [unit.id, ...inside].includes(String(deptId)))
+  })
+
+  api.post('/admin/scpo/news/unitSign', async request => {
+    const { id, unitList } = request.body as Row
+    const report = found(world.of(reports), id)
+    return Object.assign(report, { unitList, status: adoption({ id, unitList }) })
+  })
+
+  const add = (list: string) => async (request: FastifyRequest) => {
+    const note: Row = { ...(request.body as Row), id: world.newId() }
+    const report = found(world.of(reports), String(note.newsId))
+    report[list] = [...((report[list] ?? []) as Row[]), note]
+    return note
+  }
+  api.post('/admin/scpo/news/instruct', add('instructList'))
+  api.post('/admin/scpo/news/suggestion', add('opinionList'))
 }

@@ -5,6 +5,15 @@ export const participationScreens = {
     (await import('../../pages/participation/CommendationDocumentListPage')).CommendationDocumentListPage,
   CommitteeQuestionnaireInboxPage: async () =>
     (await import('../../pages/participation/QuestionnairePages')).CommitteeQuestionnaireInboxPage,
+  OpinionInfoListPage: async () => (await import('../../pages/participation/OpinionInfoPages')).OpinionInfoListPage,
+  OpinionNoticeInboxPage: async () =>
+    (await import('../../pages/participation/OpinionNoticeInboxPage')).OpinionNoticeInboxPage,
+  OpinionReportFormPage: async () =>
+    (await import('../../pages/participation/OpinionReportPages')).OpinionReportFormPage,
+  OpinionReportInputPage: async () =>
+    (await import('../../pages/participation/OpinionInfoPages')).OpinionReportInputPage,
+  OpinionReportListPage: async () =>
+    (await import('../../pages/participation/OpinionReportPages')).OpinionReportListPage,
   QuestionnaireInboxPage: async () =>
     (await import('../../pages/participation/QuestionnairePages')).QuestionnaireInboxPage,
 } satisfies ScreenTable

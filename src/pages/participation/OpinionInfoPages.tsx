@@ -1,0 +1,63 @@
+import { useLoaded, useSource } from '../../app/loaded'
+import { apiGet } from '../../app/requests'
+import { openOverlay } from '../../app/stack'
+import { isDraft } from '../../forms/lists/SubmitterListPage'
+import type { OpinionReport } from '../../records/manuscripts'
+import { FormSelect } from '../../ui/fields/FormSelect'
+import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
+import { RowActionButton, type RowPage } from '../../ui/lists/rowActions'
+import { organisations } from '../../ui/pickers/organisation'
+import { OpinionFormPage } from './OpinionFormPage'
+import { OpinionListPage } from './OpinionListPage'
+import { OpinionReportDetailPage } from './OpinionReportDetailPage'
+import { UnitSignDialog } from './UnitSignDialog'
+
+/** Everyone's reports, for those who pass them on. */
+export const OpinionInfoListPage = () => (
+  <OpinionListPage
+    title="信息列表"
+    path="page"
+    form={id => <OpinionReportInputPage id={id} />}
+    detail={id => <OpinionReportDetailPage id={id} />}
+    corner={report => <RowActionButton action={signUnits} item={report} />}
+  />
+)
+
+const signUnits: RowPage<OpinionReport> = {
+  label: '打标签',
+  offered: report => !isDraft(report),
+  open: report => openOverlay(<UnitSignDialog report={report} />),
+}
+
+/** Enters a report that the office received from one of the organisation's units. */
+export const OpinionReportInputPage = ({ id }: { id?: string }) => (
+  <OpinionFormPage id={id} list="OpinionInfoListPage" extraFields={<ReporterFields />} />
+)
+
+function ReporterFields() {
+  const form = useFormState()
+  const unit = useFormValue(({ reportDeptId }) => reportDeptId as string | null | undefined)
+  const accounts = useLoaded(loadAccounts, unit ?? undefined)
+  const chooseUnit = (chosen: string | null) =>
+    chosen !== unit && form.set({ reportDeptId: chosen, reportUserId: null })
+  return (
+    <>
+      <FormSelect
+        label="指定报送单位"
+        options={useSource(organisations)}
+        value={unit}
+        onChange={chooseUnit}
+        clearable
+      />
+      <FormField name="reportUserId">
+        {field => <FormSelect label="报送账号" options={unit ? accounts : []} clearable {...field} />}
+      </FormField>
+    </>
+  )
+}
+
+async function loadAccounts(unit: string) {
+  const reply = await apiGet(`/admin/sa/organizeFramework/organize/userList?id=${unit}`)
+  const accounts = reply.json<{ id: string; username: string }[] | null>() ?? []
+  return accounts.map(({ id, username }) => ({ name: username, value: id }))
+}
