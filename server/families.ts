@@ -1,4 +1,5 @@
 import { account } from './families/account.ts'
+import { achievements } from './families/achievements.ts'
 import { association } from './families/association.ts'
 import { memberAwards } from './families/awards.ts'
 import { committees } from './families/committees.ts'
@@ -42,6 +43,7 @@ export const families: Family[] = [
   evaluation,
   manuscripts,
   subjects,
+  achievements,
   opinions,
   surveys,
   publicity,

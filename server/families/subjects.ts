@@ -1,76 +1,101 @@
-import { articles, ofType, submission } from '../data/articles.ts'
 import { asOfToday, call, topics } from '../data/calls.ts'
-import { type Column, date, other, required, text, textArea, viewOnly } from '../data/columns.ts'
-import { attachments, notice, report } from '../data/commonForms.ts'
+import { type Column, date, formOnly, other, required, text, textArea, viewOnly } from '../data/columns.ts'
+import { attachments, notice } from '../data/commonForms.ts'
+import { depts, members } from '../data/people.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
-import { dayFrom, pick } from '../world.ts'
+import { pick, type Row, type World } from '../world.ts'
 
-const subjectNotice = other('belongNoticeKeti', '所属课题', 'referId,subject,type,subjectType', {
-  ...required,
-  display: false,
+const notices = records(30, 'subject', (index, world) => ({
+  ...call(world, index),
+  type: '16805',
+  subjectType: pick(['16901', '16902', '16903'], index),
+  title: `关于申报“${pick(topics, index)}”调研课题的通知`,
+}))
+
+const applications = records(32, 'application', (index, world, headman) => {
+  const subject = pick(
+    world.of(notices).filter(({ publishStatus }) => publishStatus),
+    index,
+  )
+  const topic = pick(topics, index)
+  return {
+    title: `${topic}发展的${pick(['现状与对策', '难点与突破口', '典型经验'], index)}研究`,
+    headman,
+    phone: '13900000000',
+    approvalSense: `${topic}关系全省高质量发展，群众关切，值得深入研究。`,
+    researchContent: '摸清现状，分析难点，提出可操作的对策建议。',
+    researchPlan: '第一季度走访调研，第二季度形成报告。',
+    achieveCompleteTime: `${world.now.getFullYear() + 1}-06-30`,
+    referId: subject.id,
+    subject,
+    type: subject.type,
+    subjectType: subject.subjectType,
+    userList: [0, 1, 2].map(each => groupMember(pick(world.of(members), index * 2 + each * 7))),
+    status: pick([1, 0, 2, 1, 3, 2], index),
+  }
 })
 
-const subjectApplication: Column[] = [
-  subjectNotice,
+const groupMember = ({ id, realname, gender, job, unitName, majors, deptId, dept }: Row) => ({
+  id: `group-${id}`,
+  userId: id,
+  username: realname,
+  gender: gender === 1 ? 1 : 2,
+  job,
+  unitName,
+  research: majors,
+  deptId,
+  dept,
+})
+
+/** A notice with what the member has handed in for it. */
+const answeredBy = (subject: Row, member: Row, world: World): Row => ({
+  ...asOfToday(subject),
+  dtlList: world.of(applications).filter(({ referId, userId }) => referId === subject.id && userId === member.id),
+})
+
+const application: Column[] = [
+  other('belongNoticeKeti', '所属课题', 'referId,subject,type,subjectType', { ...required, ...formOnly }),
+  text('所属课题', 'subject.title', viewOnly),
   text('课题名称', 'title', required),
   text('课题负责人', 'headman', required),
   text('联系电话', 'phone', { ...required, dataFormat: 'phone' }),
   text('电子邮箱', 'email', { dataFormat: 'email' }),
-  date('完成时间', 'achieveCompleteTime'),
   textArea('立项意义', 'approvalSense', required),
   textArea('研究内容', 'researchContent', required),
   textArea('研究计划', 'researchPlan'),
+  date('完成时间', 'achieveCompleteTime'),
   text('申请单位', 'dept.deptName', viewOnly),
   attachments,
 ]
 
-/** Research subjects, from the call to the application, and what came of them. */
+/** Research subjects, from the call to the group that applies for one. */
 export const subjects: Family = {
   resources: [
     {
       path: '/admin/invite/subject',
-      seed: records(30, 'subject', (index, world) => ({
-        ...call(world, index),
-        type: '16805',
-        subjectType: pick(['16901', '16902', '16903'], index),
-        title: `关于申报“${pick(topics, index)}”调研课题的通知`,
-      })),
+      seed: notices,
       lists: { select: published },
-      view: asOfToday,
+      view: answeredBy,
       publishedStatus: [1, 2],
     },
     {
       path: '/admin/invite/subject/dtl',
-      seed: records(32, 'application', (index, world) => ({
-        ...submission(world, 'politics', index),
-        headman: '林晓雯',
-        phone: '13900000000',
-        approvalSense: '服务全省中心工作，回应群众关切。',
-        researchContent: '摸清现状，分析难点，提出可操作的对策建议。',
-        achieveCompleteTime: dayFrom(world, 60),
-        type: '16805',
-        subjectType: pick(['16901', '16902', '16903'], index),
-      })),
+      seed: applications,
       lists: { page: own },
       flow: { code: 'INVITE_SUBJECT_DTL_FLOW', name: '课题申请' },
-    },
-    {
-      path: '/admin/achievement',
-      seed: articles(
-        'achievement',
-        'achievement',
-        ofType('2', '6', '7').map(kind => ({ ...kind, auditState: 2 })),
-      ),
-      flow: { code: 'POLITICS_ACHIEVEMENT_FLOW', name: '参政议政成果' },
+      complete: (row, world) => ({
+        ...row,
+        subject: world.of(notices).find(({ id }) => id === row.referId),
+        userList: ((row.userList ?? []) as Row[]).map(each => ({
+          ...each,
+          id: each.id ?? world.newId(),
+          dept: world.of(depts).find(({ id }) => id === each.deptId),
+        })),
+      }),
     },
   ],
-  forms: {
-    App_CZYZ_KTGL_TZGL: notice,
-    App_CZYZ_KTGL_BS: subjectApplication,
-    App_CZYZ_CGGL_BS: report(),
-  },
+  forms: { App_CZYZ_KTGL_TZGL: notice, App_CZYZ_KTGL_BS: application },
   dictionaries: { SubjectNoticeType: '16901 重点课题, 16902 自选课题, 16903 委托课题' },
-  withoutTodos: true,
 }

@@ -16,4 +16,12 @@ export const participationScreens = {
     (await import('../../pages/participation/OpinionReportPages')).OpinionReportListPage,
   QuestionnaireInboxPage: async () =>
     (await import('../../pages/participation/QuestionnairePages')).QuestionnaireInboxPage,
+  SubjectApplicationDonePage: async () =>
+    (await import('../../pages/participation/SubjectPages')).SubjectApplicationDonePage,
+  SubjectApplicationTodoPage: async () =>
+    (await import('../../pages/participation/SubjectPages')).SubjectApplicationTodoPage,
+  SubjectMyApplicationsPage: async () =>
+    (await import('../../pages/participation/SubjectPages')).SubjectMyApplicationsPage,
+  SubjectNoticeInboxPage: async () => (await import('../../pages/participation/SubjectPages')).SubjectNoticeInboxPage,
+  SubjectNoticeManagePage: async () => (await import('../../pages/participation/SubjectPages')).SubjectNoticeManagePage,
 } satisfies ScreenTable

@@ -1,0 +1,31 @@
+import { articles, ofType } from '../data/articles.ts'
+import { answer, required } from '../data/columns.ts'
+import { report } from '../data/commonForms.ts'
+import type { Family } from '../family.ts'
+import { own } from '../resources.ts'
+import type { World } from '../world.ts'
+
+const types = { 2: '调研工作', 6: '机制建设', 7: '民主监督' }
+
+const written = articles('achievement', 'achievement', ofType(...Object.keys(types)))
+
+const reported = (world: World) => written(world).map((row, index) => ({ ...row, top: index === 10 ? 1 : 0 }))
+
+/** What came of taking part in politics. */
+export const achievements: Family = {
+  resources: [
+    {
+      path: '/admin/achievement',
+      seed: reported,
+      lists: { page: own },
+      flow: {
+        code: 'POLITICS_ACHIEVEMENT_FLOW',
+        name: '参政议政成果',
+        decided: achievement => {
+          achievement.publishStatus = achievement.status === 2 ? false : null
+        },
+      },
+    },
+  ],
+  forms: { App_CZYZ_CGGL_BS: report(answer('成果类型', 'type', types, { ...required, displayType: 'select' })) },
+}

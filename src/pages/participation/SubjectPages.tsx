@@ -1,0 +1,130 @@
+import { useDictionary } from '../../app/dictionaries'
+import { TaskDetailPage, WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
+import { InvitationInboxPage, InvitationManagePage } from '../../forms/lists/InvitationListPages'
+import { InvitationPage } from '../../forms/lists/InvitationPage'
+import { createdAt } from '../../forms/lists/moduleRecords'
+import { isDraft, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { RecordValues } from '../../forms/recordText'
+import { SubjectApplication, SubjectNotice } from '../../records/subjects'
+import { statusTabs } from '../../ui/lists/statusTabs'
+import type { Task } from '../../ui/lists/usePagedList'
+import { auditStatuses } from '../../ui/TagChip'
+import { periodOf } from '../../ui/texts'
+import { GroupMembers } from './GroupMembers'
+import { GroupMembersField } from './GroupMembersField'
+
+const notices = { module: '/admin/invite/subject', record: SubjectNotice }
+
+/** Where the office calls for research. */
+export const SubjectNoticeManagePage = () => (
+  <InvitationManagePage {...notices} formCode="App_CZYZ_KTGL_TZGL" initialValues={{ type: '16805' }} />
+)
+
+/** The calls that a member has received. */
+export const SubjectNoticeInboxPage = () => (
+  <InvitationInboxPage
+    {...notices}
+    formCode={received}
+    lines={{ 征集时间: periodOf }}
+    answer={notice => <SubjectNoticePage notice={notice} />}
+  />
+)
+
+const received = 'App_CZYZ_ZTC_TZLB_XQ'
+
+/** A call, and what the member has applied for. */
+const SubjectNoticePage = ({ notice }: { notice: SubjectNotice }) => (
+  <InvitationPage
+    {...notices}
+    id={notice.id}
+    formCode={received}
+    record={SubjectApplication}
+    own={{ ...ownApplications(notice), lines: { 所属通知: ({ subject }) => subject?.title ?? notice.title } }}
+  />
+)
+
+const applications = {
+  module: '/admin/invite/subject/dtl',
+  formCode: 'App_CZYZ_KTGL_BS',
+  detailTitle: '申请表详情',
+}
+
+/** What a member can do with the own applications: all, or those that answer one notice. */
+const ownApplications = (notice?: SubjectNotice) => ({
+  ...applications,
+  editable: isDraft,
+  form: (id?: string) => (
+    <RecordFormPage
+      {...applications}
+      title={id ? '编辑申请表' : '添加申请表'}
+      id={id}
+      initialValues={notice && answerTo(notice)}
+      extraFields={<GroupMembersField />}
+      extraFieldsIndex={9}
+      submittedStatus={1}
+    />
+  ),
+  detail: ({ id }: SubjectApplication) => (
+    <TaskDetailPage
+      {...applications}
+      title={applications.detailTitle}
+      task={{ referId: String(id) }}
+      typed
+      extraRows={group}
+      extraRowsIndex={8}
+    />
+  ),
+})
+
+const answerTo = (notice: SubjectNotice) => ({
+  type: notice.type,
+  subjectType: notice.subjectType,
+  subject: notice,
+  referId: notice.id,
+})
+
+const group = ({ userList }: RecordValues) => <GroupMembers members={userList as SubjectApplication['userList']} />
+
+/** Where members apply for research subjects, each with a group. */
+export const SubjectMyApplicationsPage = () => (
+  <SubmitterListPage
+    {...ownApplications()}
+    title="我的申请表"
+    record={SubjectApplication}
+    searchKey="title"
+    tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
+    lines={{ 课题组长: ({ headman }) => headman, 联系电话: ({ phone }) => phone }}
+  />
+)
+
+export function SubjectApplicationTodoPage() {
+  const page = useApplicationTasks()
+  return (
+    <TodoListPage
+      {...page}
+      title="申请表待办"
+      approvalTitle="申请表审核"
+      approval={task => <WorkflowTaskPage {...page} title="申请表审核" task={task} extraRows={group} />}
+    />
+  )
+}
+
+export const SubjectApplicationDonePage = () => <DoneListPage {...useApplicationTasks()} title="申请表已办列表" />
+
+function useApplicationTasks() {
+  const { options, nameOf } = useDictionary('SubjectNoticeType')
+  return {
+    ...applications,
+    searchKey: 'referName',
+    names: options,
+    lines: {
+      通知类型: ({ subject }: SubjectApplication) => nameOf(subject?.subjectType),
+      创建时间: createdAt,
+    },
+    extraRows: ({ refer }: Task<SubjectApplication>) => <GroupMembers members={refer.userList} />,
+    extraRowsIndex: 8,
+    typed: true,
+  }
+}
