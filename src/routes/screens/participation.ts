@@ -1,6 +1,13 @@
 import type { ScreenTable } from '../../app/screens'
 
 export const participationScreens = {
+  AchievementDoneListPage: async () =>
+    (await import('../../pages/participation/AchievementPages')).AchievementDoneListPage,
+  AchievementListPage: async () => (await import('../../pages/participation/AchievementPages')).AchievementListPage,
+  AchievementManageListPage: async () =>
+    (await import('../../pages/participation/AchievementPages')).AchievementManageListPage,
+  AchievementTodoListPage: async () =>
+    (await import('../../pages/participation/AchievementPages')).AchievementTodoListPage,
   CommendationDocumentListPage: async () =>
     (await import('../../pages/participation/CommendationDocumentListPage')).CommendationDocumentListPage,
   CommitteeQuestionnaireInboxPage: async () =>

@@ -1,0 +1,75 @@
+import { adoptTagRow } from '../../forms/AdoptTagDialog'
+import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { author, createdAt } from '../../forms/lists/moduleRecords'
+import { adoptionTag, publishFilter } from '../../forms/lists/publishing'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import { SortOrderField } from '../../forms/SortOrderField'
+import { pinsWithTrue } from '../../ui/lists/moduleActions'
+import { Achievement, achievementTypeNames } from './achievements'
+
+const typeName = ({ type }: Achievement) => achievementTypeNames[type ?? '']
+
+const achievements = {
+  module: '/admin/achievement',
+  formCode: 'App_CZYZ_CGGL_BS',
+  detailTitle: '成果详情',
+  lines: { 成果类型: typeName, 创建时间: createdAt },
+}
+
+/** What a member or a unit has achieved. The office's part of the menu has a title of its own for it. */
+export const AchievementManageListPage = ({ byOffice }: { byOffice?: boolean }) => (
+  <SubmitterListPage
+    {...achievements}
+    title={byOffice ? '成果管理' : '成果列表'}
+    record={Achievement}
+    searchKey="title"
+    swipe={[]}
+    form={id => <RecordFormPage {...achievements} title={id ? '编辑成果' : '添加成果'} id={id} submittedStatus={1} />}
+    detail={achievementPage}
+    endMark="always"
+  />
+)
+
+const achievementPage = ({ id }: Achievement) => (
+  <DecidedRecordPage {...achievements} title={achievements.detailTitle} task={{ referId: String(id) }} />
+)
+
+export const AchievementTodoListPage = () => <TodoListPage {...tasks} title="报送待办" approvalTitle="成果审核" />
+
+export const AchievementDoneListPage = () => <DoneListPage {...tasks} title="成果已办列表" />
+
+const tasks = { ...achievements, searchKey: 'referName', typed: true }
+
+/** Everyone's achievements, for those who publish them. */
+export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
+  <ManagerListPage
+    {...achievements}
+    title="成果列表"
+    path="all/page"
+    menuPath={menuPath}
+    record={Achievement}
+    searchKey="title"
+    lines={{ '报送人/单位': author, ...achievements.lines }}
+    filters={[publishFilter]}
+    tag={adoptionTag}
+    swipe={[{ ...adoptTagRow(achievements.module, 'survey'), offered: isAdoptable }]}
+    pin={pinsWithTrue(achievements.module)}
+    form={id => (
+      <RecordFormPage
+        {...achievements}
+        title="编辑成果"
+        id={id}
+        extraFields={<SortOrderField required />}
+        singleSubmit
+      />
+    )}
+    detail={achievementPage}
+    endMark="always"
+  />
+)
+
+/** Only research can be taken up by others. */
+const isAdoptable = ({ status, type }: Achievement) => status === 2 && type === '2'
