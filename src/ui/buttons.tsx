@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import styles from './buttons.module.css'
 
 export type ThemeButtonType = 'primary' | 'outline'
@@ -65,20 +65,22 @@ interface Look extends ButtonProps {
   look: 'theme' | 'small' | 'upload' | 'save' | 'order'
 }
 
-function Button({ look, type = 'primary', width, height, color, onPress, disabled, children }: Look) {
+const Button = ({ look, type = 'primary', width, height, color, ...button }: Look) => (
+  <BareButton
+    className={`${styles.button} ${styles[look]} ${styles[type]}`}
+    style={{ '--width': width, '--height': height, '--color': color }}
+    {...button}
+  />
+)
+
+interface BareButtonProps extends Omit<ComponentProps<'button'>, 'onClick'> {
+  onPress: () => unknown
+}
+
+/** For an icon or a word that the place where it stands draws, such as a card. It takes no second tap either. */
+export function BareButton({ onPress, disabled, ...button }: BareButtonProps) {
   const [press, pressed] = useOneAtATime(onPress)
-  const sizes = { '--width': width, '--height': height, '--color': color }
-  return (
-    <button
-      type="button"
-      className={`${styles.button} ${styles[look]} ${styles[type]}`}
-      style={sizes}
-      disabled={disabled || pressed}
-      onClick={() => press()}
-    >
-      {children}
-    </button>
-  )
+  return <button type="button" disabled={disabled || pressed} onClick={() => press()} {...button} />
 }
 
 /** Several buttons, or ways to start it, for one action: while its promise is open, none of them takes a second tap. */

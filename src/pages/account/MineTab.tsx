@@ -7,7 +7,7 @@ import { openScreen } from '../../app/screens'
 import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
-import { useOneAtATime } from '../../ui/buttons'
+import { BareButton } from '../../ui/buttons'
 import { failureText } from '../../ui/LoadFailure'
 import { photoUrl } from '../../ui/photo'
 import { fetchLatestVersion, isNewerVersion } from '../../ui/update/version'
@@ -79,18 +79,15 @@ interface EntryProps {
   onTap: () => unknown
 }
 
-function Entry({ icon, label, onTap }: EntryProps) {
-  const [tap, running] = useOneAtATime(onTap)
-  return (
-    <button type="button" className={styles.entry} disabled={running} onClick={() => tap()}>
-      <svg aria-hidden="true">
-        <use href={`/assets/img/menu.svg#${icon}`} />
-      </svg>
-      {label}
-      <RightOutline className={styles.arrow} />
-    </button>
-  )
-}
+const Entry = ({ icon, label, onTap }: EntryProps) => (
+  <BareButton className={styles.entry} onPress={onTap}>
+    <svg aria-hidden="true">
+      <use href={`/assets/img/menu.svg#${icon}`} />
+    </svg>
+    {label}
+    <RightOutline className={styles.arrow} />
+  </BareButton>
+)
 
 function InstalledVersion() {
   const [version, setVersion] = useState('')
