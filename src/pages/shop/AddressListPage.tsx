@@ -2,6 +2,7 @@ import { DeleteOutline, EditSOutline } from 'antd-mobile-icons'
 import { apiDelete, apiPost } from '../../app/requests'
 import { openPage, useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
+import { BareButton, useOneAtATime } from '../../ui/buttons'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import type { PagedList } from '../../ui/lists/PagedList'
 import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
@@ -17,41 +18,47 @@ import type { OrderAddress, ShippingAddress } from './records'
 export function AddressListPage({ chooseMode }: { chooseMode?: string }) {
   const { close } = useLayer<OrderAddress>()
   const list = useWholeList(loadAddresses)
-  const edit = async (id?: string | null) => openPage(<AddressFormPage id={id ?? undefined} />)
   return (
     <ListPageScaffold
       title="我的地址"
       list={list}
       endMark="never"
-      onAdd={edit}
+      onAdd={() => openPage(<AddressFormPage />)}
       onOpen={chooseMode === undefined ? undefined : address => close(orderAddressOf(address))}
     >
-      {address => (
-        <>
-          <b className={styles.recipient}>
-            {address.recipientName} <span>{address.recipientPhone}</span>
-          </b>
-          <p className={styles.place}>
-            {[address.province, address.city, address.district, address.address].filter(Boolean).join(' ')}
-          </p>
-          <footer className={styles.foot}>
-            <ListCheckCircle ticked={address.isDefault === true} onChange={() => makeDefault(list, address)}>
-              默认地址
-            </ListCheckCircle>
-            <button
-              type="button"
-              aria-label="编辑"
-              onClick={async () => list.reloadAfterReturn(await edit(address.id))}
-            >
-              <EditSOutline />
-            </button>
-            <button type="button" aria-label="删除" onClick={() => runRowAction(list, deletion, address)}>
-              <DeleteOutline />
-            </button>
-          </footer>
-        </>
-      )}
+      {address => <AddressCard address={address} list={list} />}
     </ListPageScaffold>
+  )
+}
+
+interface AddressCardProps {
+  address: ShippingAddress
+  list: PagedList<ShippingAddress>
+}
+
+function AddressCard({ address, list }: AddressCardProps) {
+  const [makeUsual] = useOneAtATime(() => makeDefault(list, address))
+  const edit = () => openPage(<AddressFormPage id={address.id ?? undefined} />)
+  return (
+    <>
+      <b className={styles.recipient}>
+        {address.recipientName} <span>{address.recipientPhone}</span>
+      </b>
+      <p className={styles.place}>
+        {[address.province, address.city, address.district, address.address].filter(Boolean).join(' ')}
+      </p>
+      <footer className={styles.foot}>
+        <ListCheckCircle ticked={address.isDefault === true} onChange={makeUsual}>
+          默认地址
+        </ListCheckCircle>
+        <BareButton aria-label="编辑" onPress={async () => list.reloadAfterReturn(await edit())}>
+          <EditSOutline />
+        </BareButton>
+        <BareButton aria-label="删除" onPress={() => runRowAction(list, deletion, address)}>
+          <DeleteOutline />
+        </BareButton>
+      </footer>
+    </>
   )
 }
 

@@ -22,8 +22,8 @@ export function Carousel({ pictures, numbered }: CarouselProps) {
         numbered ? <Place total={total} current={current} /> : <Dots total={total} current={current} />
       }
     >
-      {pictures.map(picture => (
-        <Swiper.Item key={picture}>
+      {pictures.map((picture, place) => (
+        <Swiper.Item key={place}>
           <img className={styles.picture} src={picture} alt="" draggable={false} />
         </Swiper.Item>
       ))}

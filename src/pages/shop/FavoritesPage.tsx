@@ -1,5 +1,6 @@
 import { apiDelete } from '../../app/requests'
 import { type RecordOf, record, text } from '../../records/record'
+import { BareButton } from '../../ui/buttons'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
@@ -22,9 +23,9 @@ export function FavoritesPage() {
       {favorite =>
         favorite.product && (
           <ProductCard square product={favorite.product}>
-            <button type="button" className={styles.cancel} onClick={() => runRowAction(list, cancel, favorite)}>
+            <BareButton className={styles.cancel} onPress={() => runRowAction(list, cancel, favorite)}>
               取消收藏
-            </button>
+            </BareButton>
           </ProductCard>
         )
       }

@@ -4,7 +4,7 @@ import { useLoaded } from '../../app/loaded'
 import { apiDelete, apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
-import { useOneAtATime } from '../../ui/buttons'
+import { BareButton } from '../../ui/buttons'
 import { Html } from '../../ui/Html'
 import { Page } from '../../ui/Page'
 import { WhenLoaded } from '../../ui/WhenLoaded'
@@ -65,14 +65,14 @@ const ProductView = ({ product }: { product: Product }) => (
 function FavoriteMark({ product }: { product: Product }) {
   const [marked, setMarked] = useState(product.isFavorite === true)
   const path = `/admin/shop/favorite?productId=${product.id}`
-  const [toggle, running] = useOneAtATime(async () => {
+  const toggle = async () => {
     await (marked ? apiDelete(path) : apiPost(path, {}))
     setMarked(!marked)
-  })
+  }
   return (
-    <button type="button" className={styles.favorite} aria-pressed={marked} disabled={running} onClick={() => toggle()}>
+    <BareButton className={styles.favorite} aria-pressed={marked} onPress={toggle}>
       {marked ? <StarFill /> : <StarOutline />}
       {marked ? '已收藏' : '收藏'}
-    </button>
+    </BareButton>
   )
 }

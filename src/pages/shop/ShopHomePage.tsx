@@ -75,7 +75,7 @@ function Offers() {
   )
   return (
     <div className={styles.offers}>
-      <Carousel pictures={[...new Set(pictures)]} />
+      <Carousel pictures={pictures} />
     </div>
   )
 }
