@@ -3,12 +3,12 @@ import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { daysFilter } from '../../ui/lists/filters'
+import { deptFilter } from '../../ui/lists/filters'
 import { deleteRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
 import { CaptionText, PeriodText } from '../../ui/texts'
-import { ActivityTypes, deptFilter, kindFilter, lineFilter, type OfLine } from './linesOfWork'
+import { ActivityTypes, held, kindFilter, lineFilter, type OfLine } from './linesOfWork'
 import { SpecialActivity } from './specialActivities'
 
 const activities = {
@@ -21,8 +21,6 @@ const activities = {
     活动时间: ({ startTime, endTime }: SpecialActivity) => <PeriodText start={startTime} end={endTime} />,
   },
 }
-
-const held = daysFilter('活动时间')
 
 /** Where committees and lines of work apply for their activities. */
 export const ActivityApplicationListPage = ({ activityType }: OfLine) => (

@@ -4,10 +4,10 @@ import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { deptFilter } from '../../ui/lists/filters'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
 import { CooperationData } from './cooperationData'
-import { deptFilter } from './linesOfWork'
 
 interface Cooperation {
   /** The code that its records carry. */

@@ -1,4 +1,4 @@
-import type { FilterDefinition } from '../../ui/lists/filters'
+import { daysFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { OutlinedTag } from '../../ui/TagChip'
 
 /** The organisation's lines of work, by the codes under which they hold activities. */
@@ -41,4 +41,4 @@ export const kindFilter = (label = '活动类型'): FilterDefinition => ({
   dataType: 'activityType',
 })
 
-export const deptFilter = (label: string): FilterDefinition => ({ label, name: 'deptId', dataType: 'org' })
+export const held = daysFilter('活动时间')

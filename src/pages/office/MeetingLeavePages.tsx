@@ -3,7 +3,7 @@ import { appliedAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import type { FilterDefinition } from '../../ui/lists/filters'
+import { deptFilter } from '../../ui/lists/filters'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import type { Task } from '../../ui/lists/usePagedList'
 import { DetailRow } from '../../ui/rows/DetailRow'
@@ -41,7 +41,7 @@ const applicantDept = (_: MeetingLeave, task?: Task<MeetingLeave>) => task?.data
 const tasks = {
   ...leaves,
   counted: '',
-  filters: [{ label: '基层组织', name: 'deptId', dataType: 'org' }] satisfies FilterDefinition[],
+  filters: [deptFilter('基层组织')],
   lines: { 申请人: applicant, 申请人部门: applicantDept, 申请时间: appliedAt },
   extraRows: (task: Task<MeetingLeave>) => (
     <>

@@ -5,7 +5,7 @@ import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/Submitte
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { MemberAward } from '../../records/members'
-import type { FilterDefinition } from '../../ui/lists/filters'
+import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
@@ -85,7 +85,7 @@ const managed = {
         { name: '县/区级', value: '4' },
       ],
     },
-    { label: '基层组织', name: 'deptId', dataType: 'org' },
+    deptFilter('基层组织'),
     publishFilter,
   ] satisfies FilterDefinition[],
   pin: pinsWithTrue(awards.module),

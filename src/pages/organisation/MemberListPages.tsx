@@ -4,7 +4,7 @@ import { RecordCard } from '../../forms/lists/RecordCard'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { QzUser } from '../../records/members'
 import { formatDateTimeMinutes } from '../../ui/dates'
-import type { FilterDefinition } from '../../ui/lists/filters'
+import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow } from '../../ui/lists/moduleActions'
 import { type RowAction, RowPageButton, runRowAction } from '../../ui/lists/rowActions'
@@ -91,8 +91,5 @@ const members = {
   searchHint: '请输入姓名',
   tabs: statusTabs(auditStates),
   tabKey: 'auditState',
-  filters: [
-    { label: '专业', name: 'majors', dataType: 'text' },
-    { label: '基层组织', name: 'deptId', dataType: 'org' },
-  ] satisfies FilterDefinition[],
+  filters: [{ label: '专业', name: 'majors', dataType: 'text' }, deptFilter('基层组织')] satisfies FilterDefinition[],
 }

@@ -2,13 +2,13 @@ import type { ScreenTable } from '../../app/screens'
 
 export const committeesScreens = {
   ActivityAchievementDoneListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).ActivityAchievementDoneListPage,
+    (await import('../../pages/committees/AchievementReviewPages')).ActivityAchievementDoneListPage,
   ActivityAchievementListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).ActivityAchievementListPage,
+    (await import('../../pages/committees/AchievementReviewPages')).ActivityAchievementListPage,
   ActivityAchievementPublishListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).ActivityAchievementPublishListPage,
+    (await import('../../pages/committees/AchievementReportPages')).ActivityAchievementPublishListPage,
   ActivityAchievementTodoListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).ActivityAchievementTodoListPage,
+    (await import('../../pages/committees/AchievementReviewPages')).ActivityAchievementTodoListPage,
   ActivityApplicationListPage: async () =>
     (await import('../../pages/committees/ActivityPages')).ActivityApplicationListPage,
   ActivityInboxListPage: async () => (await import('../../pages/committees/ActivityPages')).ActivityInboxListPage,
@@ -27,11 +27,11 @@ export const committeesScreens = {
   AssocInfoManageListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoManageListPage,
   AssocInfoTodoListPage: async () => (await import('../../pages/committees/AssocInfoPages')).AssocInfoTodoListPage,
   CommitteeAchievementDoneListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementDoneListPage,
+    (await import('../../pages/committees/AchievementReviewPages')).CommitteeAchievementDoneListPage,
   CommitteeAchievementListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementListPage,
+    (await import('../../pages/committees/AchievementReportPages')).CommitteeAchievementListPage,
   CommitteeAchievementTodoListPage: async () =>
-    (await import('../../pages/committees/AchievementPages')).CommitteeAchievementTodoListPage,
+    (await import('../../pages/committees/AchievementReviewPages')).CommitteeAchievementTodoListPage,
   CooperationProjectListPage: async () =>
     (await import('../../pages/committees/CooperationPages')).CooperationProjectListPage,
   EducationBaseDoneRoute: async () => (await import('../../pages/committees/cooperation')).educationBase.DonePage,

@@ -1,4 +1,4 @@
-import type { FilterDefinition } from './filters'
+import { deptFilter, type FilterDefinition } from './filters'
 import { ListSearchHeader } from './ListSearchHeader'
 import { TabbedViews, type TabbedViewsProps } from './TabbedViews'
 
@@ -16,7 +16,7 @@ const meetingFilters: FilterDefinition[] = [
       { name: '已取消', value: '4' },
     ],
   },
-  { label: '所属组织', name: 'deptId', dataType: 'org' },
+  deptFilter('所属组织'),
   { label: '活动类型', name: 'typeInfo', dataType: 'activityType' },
 ]
 

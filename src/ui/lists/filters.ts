@@ -24,6 +24,9 @@ const rangeFilter = (label: string, hasTime: boolean): FilterDefinition => ({
   hasTime,
 })
 
+/** Whose records they are. */
+export const deptFilter = (label: string): FilterDefinition => ({ label, name: 'deptId', dataType: 'org' })
+
 export type FilterValues = Record<string, unknown>
 
 /** The ids that were chosen below each type, by the type's code. */

@@ -1,0 +1,79 @@
+import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { submittedAt } from '../../forms/lists/moduleRecords'
+import { publishFilter, publishingTag } from '../../forms/lists/publishing'
+import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { SortOrderField } from '../../forms/SortOrderField'
+import { PublicityContent } from '../../records/publicity'
+import { deptFilter } from '../../ui/lists/filters'
+import { pinsWithTrue } from '../../ui/lists/moduleActions'
+import { auditStatuses } from '../../ui/TagChip'
+import { PeriodText } from '../../ui/texts'
+import { AchievementFormPage, achievements, ofCommittees } from './achievements'
+import { held, type OfLine } from './linesOfWork'
+
+/** All that a line of work has reported, for those who publish it. */
+export const ActivityAchievementListPage = ({ activityType, menuPath }: Required<OfLine> & { menuPath: string }) => (
+  <ManagerListPage
+    {...achievements}
+    title="成果列表"
+    record={PublicityContent}
+    path="all/page"
+    menuPath={menuPath}
+    fixed={{ activityType }}
+    filters={[publishFilter, held]}
+    lines={{ ...achievements.lines, 提交时间: submittedAt }}
+    tag={managedTag}
+    pin={pinsWithTrue('/admin/publicity/content')} // with all other content, not below their own address
+    form={id => (
+      <AchievementFormPage
+        formCode={achievements.formCode}
+        id={id}
+        fixedActivityType={activityType}
+        extraFields={<SortOrderField required />}
+        singleSubmit
+      />
+    )}
+  />
+)
+
+const managedTag = publishingTag({ ...auditStatuses, 4: ['退回', 'red'] })
+
+export const CommitteeAchievementTodoListPage = () => (
+  <TodoListPage {...ofCommittees} {...tasks} title="待办列表" lines={committeeTaskLines} />
+)
+
+export const CommitteeAchievementDoneListPage = () => (
+  <DoneListPage {...achievements} {...tasks} title="已办列表" lines={committeeTaskLines} />
+)
+
+export const ActivityAchievementTodoListPage = ({ activityType }: OfLine) => (
+  <TodoListPage
+    {...achievements}
+    {...tasks}
+    title="待办列表"
+    fixed={{ activityType }}
+    filters={[deptFilter('所属组织')]}
+  />
+)
+
+export const ActivityAchievementDoneListPage = ({ activityType }: OfLine) => (
+  <DoneListPage
+    {...achievements}
+    {...tasks}
+    title="已办列表"
+    fixed={{ activityType }}
+    filters={[deptFilter('所属组织')]}
+  />
+)
+
+const tasks = {
+  approvalTitle: '成果审核',
+  showResult: false,
+  lines: { ...achievements.lines, 提交时间: submittedAt },
+}
+
+const committeeTaskLines = {
+  活动类型: achievements.lines.活动类型,
+  活动时间: ({ startTime, endTime }: PublicityContent) => <PeriodText start={startTime} end={endTime} />,
+  提交时间: submittedAt,
+}

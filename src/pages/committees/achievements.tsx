@@ -1,0 +1,22 @@
+import type { ComponentProps } from 'react'
+import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { PublicityContent } from '../../records/publicity'
+import { inItsSection } from './achievementSections'
+import { ActivityTypes } from './linesOfWork'
+
+// What came of the activities: the committees report it in a form of their own, the lines of work share one.
+
+export const achievements = {
+  module: '/admin/publicity/content/special',
+  formCode: 'App_SHFW_CGFB',
+  detailTitle: '成果详情',
+  searchKey: 'title',
+  lines: {
+    活动类型: ({ activityType, types }: PublicityContent) => <ActivityTypes line={activityType} types={types} />,
+  },
+}
+export const ofCommittees = { ...achievements, formCode: 'App_ZMGZWYH_HDCG' }
+
+export const AchievementFormPage = (form: Omit<ComponentProps<typeof RecordFormPage>, 'title' | 'module'>) => (
+  <RecordFormPage title="成果发布" module={achievements.module} complete={inItsSection} {...form} />
+)
