@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type ApprovalField, approvalFields } from './data/approvalFields.ts'
 import { correction, decisions, eventLog, seededTasks, type Task } from './history.ts'
-import { found, matching, pageOf, queryOf, Refusal } from './rows.ts'
+import { found, matching, pageOf, type Query, queryOf, Refusal } from './rows.ts'
 import { accountOf, memberOf } from './sessions.ts'
 import { firstStep, nextStep, offeredAfter, type Step, type Steps } from './steps.ts'
 import { type Row, timeText, type World } from './world.ts'
@@ -17,6 +17,8 @@ export interface Flow {
   steps?: Steps
   /** Filters of the to-do lists that have another name in the record. */
   aliases?: Record<string, string>
+  /** What the to-do lists mean by a question, where that isn't plain. */
+  meant?: (query: Query) => Query
   /** The steps that a record of a fresh world has behind it, where these aren't the usual ones. */
   history?: (refer: Row, world: World) => Task[] | undefined
   /** The name under which approvers send the record back, corrected. */
@@ -78,7 +80,7 @@ export function serveApprovals(
     ['done', true],
   ] as const) {
     api.get(`${path}/${name}`, async request => {
-      const { limit, offset, ...query } = queryOf(request)
+      const { limit, offset, ...query } = flow.meant?.(queryOf(request)) ?? queryOf(request)
       const filters = Object.entries(query).map(([key, value]) => [flow.aliases?.[key] ?? key, value])
       const all = items(request, done)
       const asked = matching(all.map(searchable), Object.fromEntries(filters))

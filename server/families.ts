@@ -23,6 +23,7 @@ import { publicity } from './families/publicity.ts'
 import { surveys } from './families/questionnaires.ts'
 import { search } from './families/search.ts'
 import { shop } from './families/shop.ts'
+import { sites } from './families/sites.ts'
 import { subjects } from './families/subjects.ts'
 import { work } from './families/work.ts'
 import type { Family } from './family.ts'
@@ -47,6 +48,7 @@ export const families: Family[] = [
   opinions,
   surveys,
   publicity,
+  sites,
   membership,
   fiveStar,
   memberAwards,

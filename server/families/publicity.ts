@@ -1,12 +1,11 @@
 import { approvalFields } from '../data/approvalFields.ts'
-import { areas } from '../data/areas.ts'
 import { articles, ofType, section } from '../data/articles.ts'
-import { type Column, editor, file, files, number, other, required, text, viewOnly } from '../data/columns.ts'
+import { file, other, required } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { file as stored } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { type Resource, submitted } from '../resources.ts'
-import { pick, type Row, timeText, type World } from '../world.ts'
+import { type Row, timeText, type World } from '../world.ts'
 import { special } from './committees.ts'
 import { sharedReview } from './fiveStar.ts'
 
@@ -16,7 +15,8 @@ const unreviewed = (category: string, ...codes: string[]) =>
 
 const kinds = [
   ...unreviewed('2', '17001'),
-  ...section('1', '17003', '17004', '17005', '17006', '17007', '17008'),
+  { category: '1', type: '17003', video: stored('演出片段.mp4') },
+  ...section('1', '17004', '17005', '17006', '17007', '17008'),
   ...unreviewed('2', '17009', '17010', '17101', '17102', '17103', '17104'),
   ...unreviewed('4', '16703'),
   ...section('5', '18301', '18302', '18303'),
@@ -52,32 +52,6 @@ const publicityFlow = ({ category, type }: Row) =>
 const reviewFields = (content: Row, step: Row) =>
   content.category === '6' ? sharedReview(content, step) : approvalFields
 
-/** Bases and homes, one after another in the districts of the province. */
-function sites(prefix: string, scene: string, ...names: string[]) {
-  const seed = articles(prefix, prefix, [{}], 24)
-  const picture = (fileName: string, number: number) => ({ ...stored(`${scene}-${number}.png`, 'scene'), fileName })
-  return (world: World): Row[] =>
-    seed(world).map((row, index) => {
-      const { city, district } = pick(districts, index * 5)
-      const title = district + pick(names, index)
-      return {
-        ...row,
-        title,
-        content: `<p>${title}位于${city}${district}。${row.desc}</p>`,
-        province: '浙江省',
-        city,
-        district,
-        address: `${pick(['人民路', '文化路', '学院路', '解放街'], index)} ${12 + index * 7} 号`,
-        houseArea: 120 + index * 35,
-        attachList: row.status === 2 && index % 3 ? [picture('外景.png', index), picture('展厅.png', index + 1)] : [],
-      }
-    })
-}
-const districts = areas
-  .filter(({ areaName }) => areaName === '浙江省')
-  .flatMap(({ subs }) => subs)
-  .flatMap(city => city.subs.map(({ areaName }) => ({ city: city.areaName, district: areaName })))
-
 /** This module tells with a number what the others tell with true and false. */
 const results = settled(articles('showcase', 'publicity', ofType('16601', '16602'), 18))
 const numberedResults = (world: World) =>
@@ -85,14 +59,6 @@ const numberedResults = (world: World) =>
 
 const words = article.slice(0, -2)
 const film = other('video', '视频', 'video')
-const site: Column[] = [
-  text('名称', 'title', required),
-  other('address', '地址', 'province,city,district,address', required),
-  number('面积（平方米）', 'houseArea'),
-  editor('简介', 'content', required),
-  text('链接', 'url', { displayType: 'url' }),
-  files('图片', 'attachList', viewOnly),
-]
 
 /** Managers publish what they find in their inbox. */
 const managed = { 'inbox/page': submitted }
@@ -113,6 +79,7 @@ export const publicity: Family = {
         name: '宣传内容',
         corrected: 'publicityContent',
         fields: reviewFields,
+        meant: query => (query.referObjectType === '-1' ? { ...query, category: '1' } : query),
         history: ({ isAudit }) => (isAudit === false ? [] : undefined),
       },
       complete: publishedAtOnce,
@@ -128,27 +95,13 @@ export const publicity: Family = {
       seed: numberedResults,
       flow: { code: 'PUBLICITY_ACHIEVEMENT_FLOW', name: '宣传成果' },
     },
-    {
-      path: '/admin/publicity/education/base',
-      seed: sites('base', 'hall', '先贤故居', '会史陈列馆', '抗战旧址', '水利枢纽展厅'),
-      alsoSavedAt: '/admin/publicity/education/base/upload',
-      flow: { code: 'PUBLICITY_EDUCATION_CREATE_FLOW', name: '传统教育基地' },
-    },
-    {
-      path: '/admin/publicity/member/home',
-      seed: sites('home', 'study', '成员之家', '文创园成员之家', '书画之家'),
-      alsoSavedAt: '/admin/publicity/member/home/upload',
-      flow: { code: 'PUBLICITY_CREATE_FLOW', name: 'Drux员之家' },
-    },
   ],
   forms: {
     App_SXXC_LLXX: [...words, file('封面', 'pic'), film, attachments],
     App_SXXC_MX: [...words, file('封面', 'thumb'), attachments],
     App_SXXC_VIDEO: [...words, { ...film, ...required }, file('缩略图', 'thumb')],
     App_SXXC_MYFC: [...words, file('缩略图', 'thumb'), attachments],
-    App_SXXC_MYZJ_CJ: site,
     App_SXXC_MYZJ_CG: [...words, film, attachments],
-    App_SXXC_CTJYJD_CJ: site,
   },
   dictionaries: {
     ReleaseDisplaySection:

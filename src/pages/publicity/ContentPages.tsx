@@ -14,30 +14,30 @@ import {
   filedIn,
   formCodeFor,
   type Section,
-  sectionLine,
+  sectionLineIn,
   sectionsTogether,
   standsApart,
 } from './sections'
 
 // Articles that are written for a section, approved, and then published on the home page.
 
-const contentOf = ({ type, title }: Section) => ({
+const contentOf = ({ title }: Section) => ({
   module: '/admin/publicity/content',
   detailTitle: `${title}详情`,
   searchKey: 'title',
-  lines: { 所属组织: deptName, 创建时间: createdAt, ...(type === everySection && sectionLine()) },
+  lines: { 所属组织: deptName, 创建时间: createdAt },
 })
 
 export function PublicityContentSubmitListPage(section: Section) {
   const { type, title } = section
-  const { 所属组织: _, ...lines } = contentOf(section).lines // writers know where it comes from
-  const page = { ...contentOf(section), formCode: formCodeFor('writer'), lines }
+  const page = { ...contentOf(section), formCode: formCodeFor('writer') }
   return (
     <SubmitterListPage
       {...page}
       title={`${title}列表`}
       record={PublicityContent}
       fixed={{ tyList: type }}
+      lines={{ 创建时间: createdAt, ...sectionLineIn(type) }}
       form={id => <PublicityContentFormPage {...section} id={id} />}
       detail={({ id }) => <RecordDetailPage {...page} title={page.detailTitle} id={id} />}
       corner={item => isDraftOrReturned(item) && <TypeBadge>提交</TypeBadge>}
@@ -53,30 +53,34 @@ export const PublicityContentDoneListPage = (section: Section) => (
   <DoneListPage {...tasksOf(section)} title={`${section.title}已办列表`} />
 )
 
-const tasksOf = ({ type, title }: Section) => ({
-  ...contentOf({ type, title }),
+const tasksOf = (section: Section) => ({
+  ...contentOf(section),
   formCode: articleForm,
-  lines: { 所属组织: deptName, 创建时间: createdAt },
-  fixed: standsApart(type) ? { type } : { type: everySection, referObjectType: type },
+  fixed: standsApart(section.type) ? { type: section.type } : { type: everySection, referObjectType: section.type },
   typed: true,
 })
 
 /** What was approved for a section, for those who publish it. */
-export const PublicityContentLookListPage = ({ menuPath, ...section }: Section & { menuPath: string }) => (
-  <ManagerListPage
-    {...contentOf(section)}
-    formCode={formCodeFor('publisher')}
-    title={`${section.title}列表`}
-    record={PublicityContent}
-    path="inbox/page"
-    menuPath={menuPath}
-    fixed={{ category: 1, ...(section.type === everySection ? { tyList: sectionsTogether } : { type: section.type }) }}
-    filters={[publishFilter]}
-    endMark="always"
-    publish={publishedPlainly}
-    form={id => <PublicityContentFormPage {...section} id={id} byPublisher />}
-  />
-)
+export function PublicityContentLookListPage({ menuPath, ...section }: Section & { menuPath: string }) {
+  const { type, title } = section
+  const page = contentOf(section)
+  return (
+    <ManagerListPage
+      {...page}
+      formCode={formCodeFor('publisher')}
+      title={`${title}列表`}
+      record={PublicityContent}
+      path="inbox/page"
+      menuPath={menuPath}
+      fixed={{ category: 1, ...(type === everySection ? { tyList: sectionsTogether } : { type }) }}
+      filters={[publishFilter]}
+      endMark="always"
+      lines={{ ...page.lines, ...sectionLineIn(type) }}
+      publish={publishedPlainly}
+      form={id => <PublicityContentFormPage {...section} id={id} byPublisher />}
+    />
+  )
+}
 
 interface PublicityContentFormPageProps extends Section {
   id?: string

@@ -10,12 +10,12 @@ import { isUnpublished, ManagedListPage, publishedTag } from './ManagedListPage'
 import {
   articleForm,
   bookForm,
-  everySection,
   filedIn,
   formCodeFor,
   type Section,
   type SectionChoice,
   sectionLine,
+  sectionLineIn,
 } from './sections'
 
 const module = '/admin/publicity/content'
@@ -32,7 +32,7 @@ export function PublicityContentManageListPage({ type, title, publishable }: Sec
       category="1"
       formCode={formCodeFor('manager')}
       fixed={{ type }}
-      lines={type === everySection ? sectionLine() : undefined}
+      lines={sectionLineIn(type)}
       pinnable={publishable ?? false}
       form={{ formCode: bookForm, initialValues: section, sections, sorted: publishable }}
       corner={(item, form) => {

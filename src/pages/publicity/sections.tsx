@@ -14,33 +14,47 @@ export interface Section {
   title: string
 }
 
-/** The code that stands for all sections. */
-export const everySection = contentSections.everySection.type
-
-/** Theory and theme education are approved and published apart from the others. */
-export const standsApart = (type: string) => type === '17007' || type === '17008'
-
-const codes = ['17001', '17003', '17004', '17005', '17006', '17007', '17008', '17009']
-export const sectionsTogether = codes.filter(code => !standsApart(code)).join()
-
 /** How the server calls the forms that lay articles out. */
 export const articleForm = 'App_SXXC_LLXX'
 export const bookForm = 'App_SXXC_MX'
 const filmForm = 'App_SXXC_VIDEO'
 
-/** What those see who write for a section, who manage it, and who publish. Sections that aren't named hold articles. */
-const forms: Record<string, Record<Reader, string>> = {
+/** What is special about a section, by its code. */
+const sections: Record<string, SectionRules> = {
   17001: { writer: bookForm, manager: bookForm, publisher: bookForm },
-  17003: { writer: filmForm, manager: filmForm, publisher: articleForm },
+  17003: { writer: filmForm, manager: filmForm },
+  17004: {},
+  17005: {},
+  17006: {},
+  17007: { standsApart: true },
+  17008: { standsApart: true },
   17009: { writer: bookForm, manager: bookForm, publisher: bookForm },
-  17010: { writer: articleForm, manager: bookForm, publisher: bookForm },
+  17010: { manager: bookForm, publisher: bookForm, byOffice: true },
 }
-type Reader = 'writer' | 'manager' | 'publisher'
+
+interface SectionRules {
+  /** The form in which each of them sees its articles, where it isn't the usual one. */
+  writer?: string
+  manager?: string
+  publisher?: string
+  /** It is approved and published apart from the others. */
+  standsApart?: true
+  /** Members don't write for it. */
+  byOffice?: true
+}
 
 export const formCodeFor =
-  (reader: Reader) =>
+  (reader: 'writer' | 'manager' | 'publisher') =>
   ({ type }: { type?: unknown }) =>
-    forms[String(type)]?.[reader] ?? articleForm
+    sections[String(type)]?.[reader] ?? articleForm
+
+export const standsApart = (type: string) => sections[type]?.standsApart === true
+
+const codes = Object.keys(sections).filter(code => !sections[code]?.byOffice)
+export const sectionsTogether = codes.filter(code => !standsApart(code)).join()
+
+/** The code that stands for all sections. */
+export const everySection = contentSections.everySection.type
 
 /** Sections to choose from: those named by their codes, or all that the dictionary has. */
 export interface SectionChoice {
@@ -55,18 +69,21 @@ export const filedIn = (type: string): { type?: string; sections?: SectionChoice
 /** Where there are no sections, an article does without. */
 export function SectionField({ dictionary, offered }: SectionChoice) {
   const { options } = useDictionary(dictionary)
-  const sections = derived(options, all => all.filter(({ value }) => offered?.includes(value) ?? true))
+  const choice = derived(options, all => all.filter(({ value }) => offered?.includes(value) ?? true))
   return (
-    <FormField name="type" validate={isEmpty(sections) ? undefined : validateNotNull}>
-      {field => <FormSelect label="板块" required options={sections} {...field} />}
+    <FormField name="type" validate={isEmpty(choice) ? undefined : validateNotNull}>
+      {field => <FormSelect label="板块" required options={choice} {...field} />}
     </FormField>
   )
 }
 
-/** Names an article's section on the cards of a list that has several. */
-export const sectionLine = (dictionary = 'ReleaseDisplaySection'): ModuleRecords<PublicityContent>['lines'] => ({
+/** Names an article's section on its card. */
+export const sectionLine = (dictionary: string): ModuleRecords<PublicityContent>['lines'] => ({
   板块: ({ type }) => <SectionTag dictionary={dictionary} type={type} />,
 })
+
+/** Where a list shows one section alone, its title says which. */
+export const sectionLineIn = (type: string) => (type === everySection ? sectionLine('ReleaseDisplaySection') : {})
 
 function SectionTag({ dictionary, type }: { dictionary: string; type: string | null }) {
   const name = useDictionary(dictionary).nameOf(type)
