@@ -45,6 +45,7 @@ test('a report is corrected, reviewed by several departments and published', asy
     await app.tap('设置')
     await app.tap('提交')
   }
+  await expect(app.top.getByRole('heading', { name: '五星支部风采待审核' })).toBeVisible()
   await expect(app.text('滨江支部这十年')).toBeHidden()
   await app.back()
   await app.tap('功能')
@@ -104,6 +105,7 @@ test('what a branch tells about a training is reviewed, and once more when it wa
   await app.tap('确认')
   await app.tap('设置')
   await app.tap('提交')
+  await expect(app.top.getByRole('heading', { name: '教育培训待办' })).toBeVisible()
   await expect(task).toBeHidden()
   expect(server.last('/admin/publicity/content/task/complete')?.body).toMatchObject({
     nextTaskDefinitionKey: 'EndEvent',
