@@ -72,6 +72,7 @@ test('a row goes only when the server has deleted it', async ({ app, server }) =
   const lists = () => server.calls('/admin/vehicle/apply/page').length
   await remove('取消')
   await expect(app.text('确定要删除吗？')).toBeHidden()
+  await expect(app.top.getByRole('button', { name: '删除' }).first()).not.toBeInViewport()
   expect(deletions()).toBe(0)
 
   server.fail('/admin/vehicle/apply', { status: 500, body: { statusCode: 500, message: '单据已归档' } })

@@ -28,7 +28,8 @@ export function SwipeActionRow({ actions, children }: SwipeActionRowProps) {
       rightActions={actions.map(action => ({
         key: action.label,
         color: looks[action.label]?.color ?? 'primary',
-        onClick: () => run(action),
+        // Drawn anew in the same moment, a row that closes without animation would stay open.
+        onClick: () => requestAnimationFrame(() => run(action)),
         text: (
           <>
             {looks[action.label]?.icon}
