@@ -113,3 +113,33 @@ test('a draft of any kind is found again, with or without a notice', async ({ ap
     expect(server.last(reports)).toMatchObject({ query: { commit: 'false' }, body: { manuscriptType, type } })
   }
 })
+
+test('tags that were refused or not saved leave no trace; those of units that are no longer offered stay', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.signIn('office')
+  await app.tap('功能')
+  await page.goto('/#ForumInfoListPage?menuPath=/admin/pol/forum/sections')
+  await app.tap('采用')
+  const row = app.rows.filter({ hasText: '数字经济时代的城乡公共服务' }).first()
+  const box = app.top.getByRole('checkbox', { name: '省级论坛录用' })
+  const open = async () => {
+    await app.pushAside(row)
+    await row.locator('xpath=ancestor::*[contains(@class, "swipe-action-track")]').getByText('打标签').tap()
+  }
+  await open()
+  await box.tap()
+  await app.button('关闭').last().tap()
+  await open()
+  await expect(box).not.toBeChecked()
+  await box.tap()
+  server.fail(`${reports}/adopt`, { body: { statusCode: 500, message: '系统繁忙，请稍后再试' } })
+  await app.tap('保存')
+  await expect(app.toast('系统繁忙，请稍后再试')).toBeVisible()
+  await expect(box).toBeChecked()
+  await app.tap('保存')
+  await expect(app.toast('保存成功！')).toBeVisible()
+  expect(server.last(`${reports}/adopt`)?.body).toMatchObject([{ unitCode: 'closed01' }, { unitCode: 'forum01' }])
+})

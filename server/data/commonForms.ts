@@ -1,4 +1,18 @@
-import { type Column, date, editor, file, files, other, period, required, text, textArea, viewOnly } from './columns.ts'
+import {
+  type Column,
+  date,
+  editor,
+  file,
+  files,
+  formOnly,
+  orgUsers,
+  other,
+  period,
+  required,
+  text,
+  textArea,
+  viewOnly,
+} from './columns.ts'
 
 /** Columns that forms of several features share. */
 
@@ -20,7 +34,8 @@ export const article: Column[] = [
 export const notice: Column[] = [
   text('标题', 'title', required),
   period('报送时间', 'startTime,endTime', required),
-  other('quickModule', '接收人员', 'users', { ...required, className: 'common' }),
+  other('quickModule', '接收人员', 'users', { ...required, ...formOnly, className: 'common' }),
+  orgUsers('接收人员', 'users', viewOnly),
   text('发布单位', 'dept.deptName', viewOnly),
   editor('通知内容', 'content', required),
   attachments,

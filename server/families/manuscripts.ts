@@ -28,6 +28,9 @@ const notices = records(125, 'manuscript', (index, world) => {
 
 const reportKinds = ['16701', '16702', '16705', '16706']
 
+/** It adopted reports, but can't be chosen any more. */
+const closedUnit = { id: 'tag-1', unitCode: 'closed01', unitName: '省委政策研究室' }
+
 /** Three after another are of one kind, so that every member has some of each. */
 const reports = records(96, 'report', (index, world) => {
   const manuscriptType = pick(reportKinds, Math.floor(index / 3))
@@ -45,7 +48,7 @@ const reports = records(96, 'report', (index, world) => {
     manuscript: manuscript ?? null,
     status,
     publishStatus,
-    adoptList: [],
+    adoptList: number === 0 ? [closedUnit] : [],
     top: status === 2 && number === 3 ? 1 : 0,
   }
 })

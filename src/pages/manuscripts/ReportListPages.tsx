@@ -1,7 +1,7 @@
 import { useDictionary } from '../../app/dictionaries'
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
-import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { author, deptName, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
 import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/publishing'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -17,12 +17,11 @@ interface ReportsProps {
 
 /** What a member has written. The office's part of the menu has a title of its own for it. */
 export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: boolean }) {
-  const { name, noticeType, unasked, titles } = kind
-  const { nameOf, ...page } = useReports(kind)
-  const isUnasked = ({ manuscript }: ManuscriptReport) => unasked && !manuscript
-  const notice = {
-    所属通知: (report: ManuscriptReport) => !isUnasked(report) && report.manuscript?.title,
-    通知类型: (report: ManuscriptReport) => (isUnasked(report) ? name : nameOf(report.manuscript?.type)),
+  const { name, noticeType, titles } = kind
+  const { typeOfNotice, ...page } = useReports(kind)
+  const notice: ReportLines = {
+    所属通知: report => !isUnasked(report, kind) && report.manuscript?.title,
+    通知类型: report => (isUnasked(report, kind) ? name : typeOfNotice(report)),
   }
   return (
     <SubmitterListPage
@@ -43,14 +42,16 @@ const statusTag = statusTags(adoptionStatuses)
 /** What waits for an approver. */
 export function ReportTodoPage({ kind }: ReportsProps) {
   const { name, noticeType, unasked, titles } = kind
-  const { nameOf, ...page } = useReports(kind)
-  const type = ({ manuscript, type }: ManuscriptReport) => nameOf(unasked && !manuscript ? type : manuscript?.type)
+  const { nameOf, typeOfNotice, ...page } = useReports(kind)
+  const type: ReportLines = {
+    通知类型: report => (isUnasked(report, kind) ? nameOf(report.type) : typeOfNotice(report)),
+  }
   return (
     <TodoListPage
       {...page}
       title={titles?.todo ?? `${name}报送待办`}
       approvalTitle={`${name}审核`}
-      lines={{ ...(noticeType && { 通知类型: type }), ...(unasked && { 上传人: author }), 上传时间: submittedAt }}
+      lines={{ ...(noticeType && type), ...(unasked && { 上传人: author }), 上传时间: submittedAt }}
     />
   )
 }
@@ -58,15 +59,14 @@ export function ReportTodoPage({ kind }: ReportsProps) {
 /** What an approver has decided. */
 export function ReportDonePage({ kind }: ReportsProps) {
   const { name, noticeType, titles } = kind
-  const { nameOf, ...page } = useReports(kind)
-  const type = ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type)
+  const { typeOfNotice, ...page } = useReports(kind)
   return (
     <DoneListPage
       {...page}
       title={titles?.done ?? `${name}已办列表`}
       lines={
         noticeType
-          ? { 通知类型: type, 上传用户: author, 上传时间: submittedAt }
+          ? { 通知类型: typeOfNotice, 上传用户: author, 上传时间: submittedAt }
           : { 上传人: author, 上传时间: submittedAt }
       }
     />
@@ -75,8 +75,7 @@ export function ReportDonePage({ kind }: ReportsProps) {
 
 /** What was sent in, for those who publish it. */
 export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath: string }) {
-  const { nameOf, ...page } = useReports(kind)
-  const type = ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type)
+  const { typeOfNotice, ...page } = useReports(kind)
   return (
     <ManagerListPage
       {...page}
@@ -89,12 +88,16 @@ export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath
       filters={[publishFilter]}
       tag={adoptionTag}
       swipe={[adoptTagRow(page.module, kind.adoptBranch)]}
-      lines={{ ...(kind.noticeType && { 通知类型: type }), 报送单位: deptName, 上传时间: submittedAt }}
+      lines={{ ...(kind.noticeType && { 通知类型: typeOfNotice }), 报送单位: deptName, 上传时间: submittedAt }}
       form={id => <AdoptedReportFormPage kind={kind} id={id} />}
       detail={({ id }) => <ReportDetailPage id={id} title="信息详情" formCode="App_CZYZ_ZTC_BSLB_Detail" />}
     />
   )
 }
+
+type ReportLines = ModuleRecords<ManuscriptReport>['lines']
+
+const isUnasked = ({ manuscript }: ManuscriptReport, { unasked }: ManuscriptKind) => unasked && !manuscript
 
 /** What all lists of a kind have in common. */
 function useReports({ manuscriptType, noticeType, formCode = 'App_CZYZ_ZTC_BSLB_Detail' }: ManuscriptKind) {
@@ -107,5 +110,6 @@ function useReports({ manuscriptType, noticeType, formCode = 'App_CZYZ_ZTC_BSLB_
     fixed: { manuscriptType },
     names: noticeType ? options : undefined,
     nameOf,
+    typeOfNotice: ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type),
   }
 }
