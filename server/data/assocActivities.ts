@@ -41,16 +41,20 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
   const [title, address, begin, end, content] = pick(programmes, index)
   const isOn = status === 3
   const day = dayFrom(world, { 4: -3 - index, 5: 6 }[status] ?? 4 + index)
+  const startTime = isOn ? hour(world, 0) : `${day} ${begin}:00`
+  const isOver = status === 4
+  // Whoever has an account can still answer to the newest, and check in where one is on.
   const userList = invitations(id, world).map((user, place) => {
-    const joinStatus =
-      status < 2 || (place < 3 && status === 2 && index === 0) ? '0' : pick(['1', '0', '1', '2'], place)
-    const signIn = joinStatus === '1' && (status === 4 || (isOn && place > 2))
-    return { ...user, joinStatus, signIn, signInTime: signIn ? (isOn ? hour(world, 0) : `${day} ${begin}:00`) : null }
+    const hasAccount = place < 3
+    const hasAnswered = status > 1 && !(index === 0 && hasAccount)
+    const joinStatus = hasAnswered ? pick(['1', '0', '1', '2'], place) : '0'
+    const signIn = joinStatus === '1' && (isOver || (isOn && !hasAccount))
+    return { ...user, joinStatus, signIn, signInTime: signIn ? startTime : null }
   })
   return {
     title,
     address,
-    startTime: isOn ? hour(world, 0) : `${day} ${begin}:00`,
+    startTime,
     endTime: isOn ? hour(world, 3) : `${day} ${end}:00`,
     content: `<p>${content}</p><p>请提前十五分钟签到。</p>`,
     remark: index % 2 ? null : '停车位有限，建议乘坐地铁。',

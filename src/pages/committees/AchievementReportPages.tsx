@@ -15,6 +15,7 @@ export const CommitteeAchievementListPage = () => (
   <OwnListPage
     {...ofCommittees}
     title="活动成果"
+    endMark="always"
     filters={[lineFilter('activityType'), held, kindFilter('具体类型')]}
     lines={{
       ...achievements.lines,

@@ -31,4 +31,5 @@ export const infos = {
   detailTitle: '信息详情',
   searchKey: 'title',
   lines: { 发布人: author },
+  endMark: 'never' as const,
 }
