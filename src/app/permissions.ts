@@ -11,8 +11,10 @@ interface OperationFlags {
 }
 
 /** `menuPath` is the page's place in the server's menu, not an address of the app. Nothing is allowed until it is known. */
-export const useOperationFlags = (menuPath: string | undefined) =>
-  useShared(loadOperationFlags, menuPath).value ?? noOperations
+export function useOperationFlags(menuPath: string | undefined) {
+  const permissions = useShared(loadOperationFlags, menuPath)
+  return { ...(permissions.value ?? noOperations), permissions }
+}
 
 const noOperations = parseOperationFlags([])
 

@@ -55,7 +55,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
   const { module, path, menuPath, form, tabKey = 'status', tabs = managerTabs[tabKey] } = page
   const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
-  const { allowUpdate, allowDelete, allowPublish } = useOperationFlags(menuPath)
+  const { allowUpdate, allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
 
   const publish = { ...publishRow<Item>(module, item => allowPublish && isApproved(item)), ...page.publish }
   const open = (item: Item) => {
@@ -66,6 +66,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
     <ListPageScaffold
       {...page}
       list={list}
+      permissions={permissions}
       tabs={tabs}
       swipe={[
         ...swipe,

@@ -19,6 +19,8 @@ export interface PagedListViewProps<Item> {
   grid?: boolean
   /** What the cards are named by. They stand empty until it has come, or has failed. */
   names?: Loaded<unknown>
+  /** What decides about the buttons of the cards. */
+  permissions?: Loaded<unknown>
   /** What a tap on a row opens. When that page closes with an answer, the list starts again. */
   onOpen?: (item: Item) => unknown
   /** Actions behind a row, which a swipe to the left uncovers. */
@@ -29,8 +31,8 @@ export interface PagedListViewProps<Item> {
   endMark?: 'always' | 'long' | 'never'
 }
 
-export function PagedListView<Item>({ list, counted, names, grid, ...props }: PagedListViewProps<Item>) {
-  const { endMark = counted ? 'never' : 'long', ...rows } = props
+export function PagedListView<Item>(view: PagedListViewProps<Item>) {
+  const { list, counted, grid, names, permissions, endMark = counted ? 'never' : 'long', ...rows } = view
   const { items, phase, count } = list.state
   return (
     <div
@@ -39,7 +41,7 @@ export function PagedListView<Item>({ list, counted, names, grid, ...props }: Pa
       data-outdated={list.state.rows === 'outdated'}
       data-unnamed={names?.state === 'loading'}
     >
-      <StaleNote list={list} />
+      <StaleNote list={list} incomplete={names?.state === 'failed' || permissions?.state === 'failed'} />
       <PullToRefresh onRefresh={() => list.refresh()} completeText={phase === 'failed' ? '加载失败' : undefined}>
         {counted && count !== undefined && (
           <p className={styles.count}>{typeof counted === 'string' ? `共有${count}${counted}` : counted(count)}</p>
@@ -55,9 +57,10 @@ export function PagedListView<Item>({ list, counted, names, grid, ...props }: Pa
   )
 }
 
-function StaleNote<Item>({ list }: { list: PagedList<Item> }) {
-  const { phase, rows } = list.state
-  if (rows !== 'stale') return null
+/** Also where the rows are new, but come without their names or buttons. */
+function StaleNote<Item>({ list, incomplete }: Pick<PagedListViewProps<Item>, 'list'> & { incomplete: boolean }) {
+  const { phase, rows, items } = list.state
+  if (rows !== 'stale' && !(incomplete && items.length > 0)) return null
   return (
     <button type="button" className={styles.stale} onClick={() => list.refresh()}>
       {phase === 'loading' ? '加载中...' : '列表未能更新，点击重试'}
