@@ -83,7 +83,7 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
   const { name, module, record, types, result } = desk
   const { typeFilter, ...page } = useDesk(desk)
   const list = usePagedList({ path: `${module}/${path}`, record, query: { status: '' } })
-  const { allowResult } = useOperationFlags(menuPath)
+  const { allowResult, permissions } = useOperationFlags(menuPath)
   const enterResult = ({ id }: Item) =>
     result && allowResult && <RecordFormPage {...result} module={module} id={id} singleSubmit primaryLabel="保存" />
   return (
@@ -91,6 +91,7 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
       {...page}
       title={`${name}列表`}
       list={list}
+      permissions={permissions}
       tabs={tabs}
       filters={[typeFilter(types.key, types.label)]}
       swipe={[deleteRow<Item>(module, ({ status }) => status === 0)]}
@@ -121,7 +122,7 @@ function useDesk<Item extends Application>(desk: Desk<Item>) {
   return {
     ...desk,
     detailTitle: `${name}详情`,
-    cardTitle: (item: Item) => nameOf(item[types.key] as string | null),
+    cardTitle: (item: Item) => nameOf(item[types.key] as string | null) || '-',
     names: options,
     typeFilter: (key: string, label = `${name}类型`): FilterDefinition => ({
       label,
