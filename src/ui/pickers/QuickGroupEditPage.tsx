@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { given } from '../../app/answers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
@@ -13,15 +14,22 @@ interface QuickGroupEditPageProps {
   /** Without one a new group is made. */
   group?: QuickGroup
   tree: SelectionNode[]
+  /** A new group that the server has got though its answer never came. */
+  findArrived: () => Promise<QuickGroup | undefined>
 }
 
 /** Answers with the group as it was saved. */
-export function QuickGroupEditPage({ group, tree }: QuickGroupEditPageProps) {
+export function QuickGroupEditPage({ group, tree, findArrived }: QuickGroupEditPageProps) {
   const { close } = useLayer<QuickGroup>()
   const form = useForm<Partial<QuickGroup>>(group ?? {})
+  const wasSent = useRef(false)
   const save = async () => {
-    const reply = await apiPost('/admin/quick/user/group', form.values)
-    close({ ...reply.json<QuickGroup>(), ...form.values })
+    // Sent again without its id, it would be entered twice.
+    const arrived = !group && wasSent.current ? await findArrived() : undefined
+    wasSent.current = true
+    const values = { ...form.values, ...(arrived && { id: arrived.id }) }
+    const reply = await apiPost('/admin/quick/user/group', values)
+    close({ ...reply.json<QuickGroup>(), ...values })
   }
   return (
     <SheetPanel title="编辑快捷模块" onSave={save}>

@@ -21,9 +21,14 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
   useEffect(() => onLateAnswer(() => reload().then(setGroups)), [reload])
 
   const edit = async (group?: QuickGroup) => {
-    const saved = await showBottomSheet<QuickGroup>(<QuickGroupEditPage group={group} tree={tree} />)
+    const findArrived = async () => (await reload()).find(each => !groups.some(({ id }) => id === each.id))
+    const sheet = <QuickGroupEditPage group={group} tree={tree} findArrived={findArrived} />
+    const saved = await showBottomSheet<QuickGroup>(sheet)
     if (!saved) return
-    setGroups(current => (group ? current.map(each => (each.id === saved.id ? saved : each)) : [...current, saved]))
+    const isSaved = ({ id }: QuickGroup) => id === saved.id
+    setGroups(current =>
+      current.some(isSaved) ? current.map(each => (isSaved(each) ? saved : each)) : [...current, saved],
+    )
   }
   const remove = async ({ id }: QuickGroup) => {
     if (!(await showConfirmDialog('确定要移除该快捷模块吗？'))) return
