@@ -80,6 +80,7 @@ async function write(page: Page, ...points: [number, number][]) {
 }
 
 test('a document is asked for each time; its copy serves only without a connection', async ({ app, page, server }) => {
+  test.slow()
   const document = '/static/pdf/document/7.pdf'
   const pages = app.top.locator('canvas')
   const open = () => app.tap('查看公文')

@@ -6,6 +6,7 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   await app.tap('用车申请')
   await app.tap('通过')
   await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.status).toBe('2')
+  await expect(app.top.locator('[data-outdated="true"]')).toHaveCount(0)
   const searched = (await app.rows.first().innerText()).slice(0, 4)
   await app.top.getByPlaceholder('请输入关键词').fill(searched)
   await page.keyboard.press('Enter')
