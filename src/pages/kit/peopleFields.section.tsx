@@ -18,6 +18,7 @@ import { activityTypes, type TypeChoice } from '../../ui/pickers/types'
 
 export const title = '人员、部门与类型'
 
+const invited = '林晓雯 陈志远 周敏 沈清越 曾清越 蒋明轩 魏雨桐 张超 周书涵 何浩然 宋桂英 彭军'.split(' ')
 const attendance = ['参加', '需要用餐', '需要住宿', '自行前往'].map(name => ({ name }))
 
 export function Section() {
@@ -28,7 +29,7 @@ export function Section() {
   const types = useSource(activityTypes)
   const form = useForm<Record<string, unknown>>({
     users: [{ userId: 'gone', username: '已退休的人' }],
-    quick: [...'赵钱孙李周吴郑王冯陈褚卫'].map((username, place) => ({ userId: `u${place + 1}`, username })),
+    quick: invited.map((username, place) => ({ userId: `u${place + 1}`, username })),
     depts: [{ deptId: 'd-HZ01', dept: { deptName: '西湖支部' } }],
     members: [{ id: 'u2', realname: '陈志远' }],
     fixedType: { type: 'SHFW', types: [] },
