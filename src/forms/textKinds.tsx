@@ -39,7 +39,7 @@ export const WholeNumber = ({ column }: KindProps) => (
 
 export const Editor = ({ column }: KindProps) => (
   <ValueField column={column} checked={html => html || null}>
-    {field => <RichTextField {...field} />}
+    {field => <RichTextField {...field} value={plainText(field.value)} />}
   </ValueField>
 )
 

@@ -12,6 +12,9 @@ interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
   earliest?: Date
 }
 
+/** A line may end between the two ends, but not within one. */
+const unbroken = (text: string) => text.replace(' ', '\u00a0')
+
 /** In a filter panel the range takes whole days, reaches one year ahead and can be cleared; in a form, five years. */
 export function DateRangeField({ value, onChange, hasTime, earliest, ...field }: DateRangeFieldProps) {
   const format = hasTime ? 'yyyy-MM-dd HH:mm' : 'yyyy-MM-dd'
@@ -31,7 +34,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
   return (
     <PickerField
       {...field}
-      text={texts.join(' ~ ')}
+      text={texts.map(unbroken).join('\u00a0~ ')}
       hint="请选择日期范围"
       onOpen={choose}
       onClear={inFilter ? () => onChange([null, null]) : undefined}
