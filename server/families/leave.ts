@@ -29,7 +29,7 @@ const leaves = records(46, 'leave', (index, world, username) => {
     hours,
     reason,
     qzJob: '10405',
-    status: pick([1, 2, 3, 2, 0], Math.floor(index / 2)),
+    status: pick([1, 2, 3, 2, 2], Math.floor(index / 2)),
   }
 })
 

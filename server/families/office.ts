@@ -33,6 +33,7 @@ const meals: [cause: string, mealType: string, place: string, people: number][] 
   ['参政议政课题评审', workMeal, '机关食堂一楼', 9],
   ['接待省委统战部调研组', reception, '机关食堂二楼包间', 10],
   ['新成员培训班第一天用餐', conference, '机关食堂二楼', 56],
+  ['防汛期间夜间值班', workMeal, '机关食堂一楼', 4],
 ]
 
 const [official, leader, contract] = ['12301', '12302', '12303']
@@ -43,6 +44,7 @@ const seals: [cause: string, type: string, document: string][] = [
   ['颁发先进个人荣誉证书', leader, '荣誉证书名单.docx'],
   ['会议场地租赁合同签署', contract, '场地租赁合同.docx'],
   ['向省委报送调研报告', leader, '调研报告.docx'],
+  ['为实习学生出具证明', official, '实习证明.docx'],
 ]
 
 /** The three desks of the general office. */
