@@ -52,12 +52,6 @@ interface OrderedProductProps {
   onTap?: () => unknown
 }
 
-/** What a tap on an ordered product opens; nothing where the shop doesn't know it any more. */
-export const openOrdered = ({ product }: ShopOrder) => {
-  const id = product?.productId
-  return id ? () => openProduct({ id }) : undefined
-}
-
 export const OrderedProduct = ({ thumb, name, note, end, onTap }: OrderedProductProps) => (
   <button type="button" className={styles.product} disabled={!onTap} onClick={onTap}>
     <span className={styles.picture}>
@@ -70,6 +64,12 @@ export const OrderedProduct = ({ thumb, name, note, end, onTap }: OrderedProduct
     {end}
   </button>
 )
+
+/** What a tap on an ordered product opens; nothing where the shop doesn't know it any more. */
+export const openOrdered = ({ product }: ShopOrder) => {
+  const id = product?.productId
+  return id ? () => openProduct({ id }) : undefined
+}
 
 export const Paid = ({ points }: { points: number | null | undefined }) => (
   <div className={styles.paid}>
