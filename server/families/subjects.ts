@@ -32,8 +32,11 @@ const applications = records(32, 'application', (index, world, headman) => {
     subject,
     type: subject.type,
     subjectType: subject.subjectType,
-    userList: [0, 1, 2].map(each => groupMember(pick(world.of(members), index * 2 + each * 7))),
-    status: pick([1, 0, 2, 1, 3, 2], index),
+    userList: world
+      .of(members)
+      .filter(({ realname }, place) => realname === headman || place % 80 === index + 36)
+      .map(groupMember),
+    status: pick([1, 2, 0, 2, 3], index),
   }
 })
 

@@ -13,7 +13,7 @@ export type GroupMember = Partial<Omit<SubjectGroupMember, 'gender'>> & { gender
 export const GroupMembers = ({ members }: { members: GroupMember[] | null | undefined }) => (
   <GroupTable members={members}>
     {member => (
-      <ThemeButton type="outline" onPress={() => void showBottomSheet(<MemberSheet {...member} />)}>
+      <ThemeButton type="outline" onPress={() => showBottomSheet(<MemberSheet {...member} />)}>
         查看
       </ThemeButton>
     )}

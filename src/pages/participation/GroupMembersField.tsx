@@ -33,13 +33,13 @@ function GroupEditor({ members, onChange }: GroupEditorProps) {
     if (await showConfirmDialog('确定要移除该成员吗？')) onChange(members.toSpliced(place, 1))
   }
   return (
-    <GroupTable members={members} action={<ThemeButton onPress={() => void write(members.length)}>添加</ThemeButton>}>
+    <GroupTable members={members} action={<ThemeButton onPress={() => write(members.length)}>添加</ThemeButton>}>
       {(_, place) => (
         <>
-          <ThemeButton type="outline" onPress={() => void write(place)}>
+          <ThemeButton type="outline" onPress={() => write(place)}>
             编辑
           </ThemeButton>
-          <ThemeButton color="var(--danger-color)" onPress={() => void remove(place)}>
+          <ThemeButton color="var(--danger-color)" onPress={() => remove(place)}>
             删除
           </ThemeButton>
         </>
