@@ -42,7 +42,7 @@ const letters: [subject: string, mainSend: string, content: string][] = [
   ],
 ]
 
-export const sentDocuments = records(46, 'document', (index, world) => {
+const officialDocuments = records(46, 'document', (index, world) => {
   const [subject, mainSend, content] = pick(letters, index)
   const status = pick([2, 1, 2, 0, 2, 1, 3], index)
   return {
@@ -50,7 +50,7 @@ export const sentDocuments = records(46, 'document', (index, world) => {
     subject,
     mainSend,
     content,
-    category: index % 9 === 8 ? 2 : 1,
+    category: 1,
     issuanceUnit: '省委会',
     issuanceDate: dayFrom(world, -index * 0.8),
     status,
@@ -58,6 +58,30 @@ export const sentDocuments = records(46, 'document', (index, world) => {
     ...(status === 2 && { source: series, year: String(world.now.getFullYear()), docNo: 60 - index }),
   }
 })
+
+const honours = [
+  '参政议政先进集体和先进个人',
+  '优秀调研成果',
+  '社会服务工作先进个人',
+  '社情民意信息工作先进集体',
+  '优秀提案',
+]
+
+const commendations = records(24, 'commendation', (index, world) => {
+  const honour = pick(honours, index)
+  return {
+    ...clerk(world, index),
+    subject: `关于表彰${world.now.getFullYear() - Math.floor(index / honours.length)}年度${honour}的决定`,
+    mainSend: everyBranch,
+    content: `经常委会研究，决定对${honour}予以表彰。\n希望受表彰者珍惜荣誉，再接再厉。`,
+    category: 2,
+    issuanceUnit: '省委会',
+    issuanceDate: dayFrom(world, -index * 50),
+    status: 2,
+  }
+})
+
+export const sentDocuments = (world: World) => [...officialDocuments(world), ...commendations(world)]
 
 const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: string, docFile: string | null][] = [
   ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '浙人大办函', '征求立法意见', '条例征求意见稿.docx'],

@@ -63,12 +63,14 @@ const wayReceived: Steps = [
   },
 ]
 
+/** The period by which documents are searched is that of the day on which they were sent or came. */
 export const documents: Family = {
   resources: [
     {
       path: '/admin/qz/document/send',
       seed: sentDocuments,
       lists: { select: published },
+      view: document => ({ ...document, startTime: document.issuanceDate, endTime: document.issuanceDate }),
       complete: document => ({ ...document, category: 1 }),
       flow: {
         code: 'QZ_DOCUMENT_SEND_FLOW',
@@ -83,7 +85,6 @@ export const documents: Family = {
     {
       path: '/admin/qz/document/receive',
       seed: receivedDocuments,
-      // Their period is the one in which they came.
       view: document => ({ ...document, startTime: document.receiveDate, endTime: document.receiveDate }),
       flow: { code: 'QZ_DOCUMENT_RECEIVE_FLOW', name: '来文', steps: wayReceived },
     },
