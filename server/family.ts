@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify'
 import type { Category } from './data/categories.ts'
 import type { Column } from './data/columns.ts'
 import type { Resource } from './resources.ts'
-import type { World } from './world.ts'
+import type { Row, World } from './world.ts'
 
 /** What one feature adds to the server, all from its own file. */
 export interface Family {
@@ -16,6 +16,8 @@ export interface Family {
   dictionaries?: Record<string, string>
   /** Trees of types by their key. */
   categories?: Record<string, Category[]>
+  /** What waits for a member besides approvals, as the to-do list shows it. */
+  todos?: (member: Row, world: World) => Row[]
   /** The app has no screens for its to-dos yet: nobody is asked to do anything. */
   withoutTodos?: true
 }

@@ -14,6 +14,7 @@ import {
   accountOf,
   currentCaptcha,
   endSessions,
+  memberOf,
   needsSession,
   renew,
   renewNext,
@@ -160,9 +161,10 @@ function serveFamilies(api: FastifyInstance, world: World) {
     return withoutTodos ? [] : flows
   })
   const newestFirst = (one: Row, other: Row) => String(other.createTime).localeCompare(String(one.createTime))
-  api.get('/admin/qz/task/todo/list', async request =>
-    approvals.flatMap(each => each.todoItems(request)).sort(newestFirst),
-  )
+  api.get('/admin/qz/task/todo/list', async request => {
+    const others = families.flatMap(({ todos }) => todos?.(memberOf(request, world), world) ?? [])
+    return [...approvals.flatMap(each => each.todoItems(request)), ...others].sort(newestFirst)
+  })
 }
 
 /** Says what went wrong without query, body or cookies: those hold names, passwords and tokens. */

@@ -54,10 +54,29 @@ const reports = records(96, 'report', (index, world) => {
 })
 
 /** A call with what the member has written for it. */
-const answeredBy = (notice: Row, member: Row, world: World): Row => ({
+const answeredBy = (notice: Row, member: Row, world: World): Row & { dtlList: Row[] } => ({
   ...asOfToday(notice),
   dtlList: world.of(reports).filter(each => each.referId === notice.id && each.userId === member.id),
 })
+
+/** The newest calls that a member has received, as long as nothing was sent in for them. */
+const unanswered = (member: Row, world: World): Row[] =>
+  world
+    .of(notices)
+    .filter(({ publishStatus, users }) => publishStatus && (users as Row[]).some(({ userId }) => userId === member.id))
+    .map(notice => answeredBy(notice, member, world))
+    .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && dtlList.every(({ status }) => status === 0))
+    .sort((one, other) => String(other.publishTime).localeCompare(String(one.publishTime)))
+    .slice(0, 5)
+    .map(({ id, startTime, title, manuscriptType }) => ({
+      id: `todo-${id}`,
+      referId: id,
+      createTime: startTime,
+      name: '征稿通知待报送',
+      workflowDefId: 'INVITE_MANUSCRIPT_FLOW:1:5',
+      category: 'SP',
+      data: { referName: title, manuscriptType },
+    }))
 
 const belongsTo = [
   other('belongNotice', '所属通知', 'referId,manuscript,type,manuscriptType', formOnly),
@@ -67,6 +86,7 @@ const belongsTo = [
 const directedKinds = { 16701: '直通车', 16702: '政治协商', 16703: '社情民意' }
 
 export const manuscripts: Family = {
+  todos: unanswered,
   resources: [
     {
       path: '/admin/invite/manuscript',
