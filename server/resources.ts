@@ -43,6 +43,10 @@ const usualLists = {
   'web/page': published,
 }
 
+/** Records that were given a place stand in front of the others. */
+const byPlace = (one: Row, other: Row) => placeOf(one) - placeOf(other)
+const placeOf = ({ sortOrder }: Row) => Number(sortOrder) || Number.MAX_SAFE_INTEGER
+
 export function serveResource(api: FastifyInstance, world: World, resource: Resource): Approvals | undefined {
   const { path, flow, seed, alsoPinned, publishedStatus, view = row => row } = resource
   const rows = () => world.of(seed)
@@ -71,7 +75,9 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
   for (const [name, rule] of Object.entries({ ...usualLists, ...resource.lists })) {
     api.get(`${path}/${name}`, async request => {
       const [member, query] = [memberOf(request, world), queryOf(request)]
-      const list = rows().flatMap(row => (rule(row, member, query) ? view(row, member, world) : []))
+      const list = rows()
+        .toSorted(byPlace)
+        .flatMap(row => (rule(row, member, query) ? view(row, member, world) : []))
       return name.endsWith('page') ? pageOf(list, query) : matching(list, query)
     })
   }
