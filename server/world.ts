@@ -78,3 +78,6 @@ export const dayFrom = (world: World, days: number) => daysFrom(world, days).sli
 
 /** An entry for any number: after the last comes the first again. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
+
+/** The same, out of step with other lists of this length: else all records of one state would have one title. */
+export const pickMixed = <T>(list: readonly T[], index: number) => pick(list, index + Math.floor(index / list.length))

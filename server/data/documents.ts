@@ -1,4 +1,4 @@
-import { dayFrom, pick, type Row, type World } from '../world.ts'
+import { dayFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 import { members, person } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -93,7 +93,7 @@ const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: s
 ]
 
 export const receivedDocuments = records(44, 'received', (index, world) => {
-  const [title, issuanceUnit, docNo, incident, docFile] = pick(arrivals, index)
+  const [title, issuanceUnit, docNo, incident, docFile] = pickMixed(arrivals, index)
   const year = String(world.now.getFullYear())
   const own = person(world, 2)
   return {

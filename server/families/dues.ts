@@ -25,10 +25,11 @@ const tableNames = ['Drux费收支明细表', 'Drux费使用情况公开表', 'D
 const tables = records(32, 'expense', (index, world) => {
   const asked = pick(world.of(notices), Math.floor(index / 6))
   const status = pick([2, 0, 2, 1, 2, 2], Math.floor(index / 2))
+  const quarter = String(asked.title).match(/第 \d 季度/)
   return {
     noticeId: asked.id,
     year: asked.year,
-    title: `${asked.year} 年${pick(tableNames, Math.floor(index / 2))}`,
+    title: `${asked.year} 年${quarter}${pick(tableNames, Math.floor(index / 2))}`,
     attachList: [file('收支明细表.pdf'), ...(index % 2 ? [file('票据扫描件.png', 'picture')] : [])],
     status,
     publishTime: status === 2 ? daysFrom(world, -index * 0.8) : null,

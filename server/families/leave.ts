@@ -5,7 +5,7 @@ import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
-import { dayFrom, pick, type Row, type World } from '../world.ts'
+import { dayFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 
 const [personal, ill, holiday, official] = ['10501', '10502', '10503', '10506']
 const occasions: [type: string, reason: string, days: number, hours: number][] = [
@@ -18,7 +18,7 @@ const occasions: [type: string, reason: string, days: number, hours: number][] =
 ]
 
 const leaves = records(46, 'leave', (index, world, username) => {
-  const [type, reason, days, hours] = pick(occasions, index)
+  const [type, reason, days, hours] = pickMixed(occasions, index)
   return {
     leaveType: '1',
     username,

@@ -4,7 +4,7 @@ import { members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { published } from '../resources.ts'
-import { dayFrom, daysFrom, pick, type Row, type World } from '../world.ts'
+import { dayFrom, daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 
 /** The general office's notices have type 2, those of the committees 1. */
 const officeNotice = '2'
@@ -27,7 +27,7 @@ export const notices: Family = {
         const isOffice = index % 3 < 2
         const place = isOffice ? index - Math.floor(index / 3) : Math.floor(index / 3)
         const status = pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place)
-        const title = pick(isOffice ? noticeTitles : committeeTitles, place)
+        const title = pickMixed(isOffice ? noticeTitles : committeeTitles, place)
         const { realname: crUser, deptId, dept } = person(world, isOffice ? 2 : 3 + place)
         return {
           crUser,

@@ -3,7 +3,7 @@ import { attachments } from '../data/commonForms.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
-import { dayFrom, pick } from '../world.ts'
+import { dayFrom, pick, pickMixed } from '../world.ts'
 
 const applicant = [text('经办人', 'operator', required), text('经办人部门', 'dept.deptName', viewOnly)]
 
@@ -78,7 +78,7 @@ export const office: Family = {
     {
       path: '/admin/meal/apply',
       seed: records(44, 'meal', (index, world, operator) => {
-        const [cause, mealType, dinnerAddress, dinnerNumber] = pick(meals, index)
+        const [cause, mealType, dinnerAddress, dinnerNumber] = pickMixed(meals, index)
         return {
           operator,
           causes: cause,
@@ -95,7 +95,7 @@ export const office: Family = {
     {
       path: '/admin/seal/apply',
       seed: records(44, 'seal', (index, _world, operator) => {
-        const [cause, type, document] = pick(seals, index)
+        const [cause, type, document] = pickMixed(seals, index)
         const status = pick([1, 2, 0, 3], Math.floor(index / 2))
         return {
           operator,

@@ -15,7 +15,7 @@ import { depts, members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { readMark } from '../resources.ts'
-import { daysFrom, pick, type Row, type World } from '../world.ts'
+import { daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 
 const assignment: Column[] = [
   text('标题', 'title', required),
@@ -63,7 +63,7 @@ export const work: Family = {
       path: '/admin/work/assignment',
       seed: records(28, 'assignment', (index, world) => {
         const status = pick([2, 2, 1, 2, 0], index)
-        const [title, content] = pick(tasks, index)
+        const [title, content] = pickMixed(tasks, index)
         const office = person(world, 2)
         return {
           title,
