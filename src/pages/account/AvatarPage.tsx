@@ -24,7 +24,7 @@ export function AvatarPage({ member, save }: Profile) {
         <UploadProgress share={share} onCancel={cancel} />
       </div>
       <footer className={styles.buttons}>
-        <SmallThemeButton type="outline" color="#999" width={240} height={80} onPress={() => close()}>
+        <SmallThemeButton type="outline" color="var(--quiet-color)" width={240} height={80} onPress={() => close()}>
           返回
         </SmallThemeButton>
         <SmallThemeButton width={240} height={80} onPress={changeAvatar}>

@@ -16,7 +16,7 @@ export const SignRecordTimeline = ({ records, task }: SignRecordTimelineProps) =
       const signature = signatureOf(actTask?.result)
       return (
         <>
-          <TimelineLine label="审核结果：" color={auditStatus ? '#389e0d' : 'var(--danger-color)'}>
+          <TimelineLine label="审核结果：" color={auditStatus ? 'var(--success-color)' : 'var(--danger-color)'}>
             {outcome}
           </TimelineLine>
           <TimelineLine label="审核意见：">{auditRemark}</TimelineLine>

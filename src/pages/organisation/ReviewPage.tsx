@@ -51,7 +51,7 @@ const Opinions = ({ steps }: { steps: ReviewStep[] }) => (
         <TimelineStep key={place}>
           <time className={styles.time}>{crTime}</time>
           <TimelineLine label="审核单位：">{deptName}</TimelineLine>
-          <TimelineLine label="审核结果：" color={auditStatus ? '#53c41a' : '#ff3838'}>
+          <TimelineLine label="审核结果：" color={auditStatus ? 'var(--success-color)' : 'var(--danger-color)'}>
             {outcome}
           </TimelineLine>
           <TimelineLine label="审核意见：">{auditRemark}</TimelineLine>
