@@ -1,7 +1,7 @@
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { type SectionChoice, SectionField } from './sections'
+import { contentModule, type SectionChoice, SectionField } from './sections'
 
 export interface ContentFormPageProps {
   id?: string
@@ -23,7 +23,7 @@ export function ContentFormPage({ id, title, filed, sections, sorted, byPublishe
     <RecordFormPage
       {...form}
       title={`${id ? '编辑' : '添加'}${title}`}
-      module="/admin/publicity/content"
+      module={contentModule}
       id={id}
       submittedStatus={byPublisher ? undefined : 1}
       singleSubmit={byPublisher}

@@ -10,6 +10,7 @@ import { TypeBadge } from '../../ui/TagChip'
 import { ContentFormPage } from './ContentFormPage'
 import {
   articleForm,
+  contentModule,
   everySection,
   filedIn,
   formCodeFor,
@@ -22,7 +23,7 @@ import {
 // Articles that are written for a section, approved, and then published on the home page.
 
 const contentOf = ({ title }: Section) => ({
-  module: '/admin/publicity/content',
+  module: contentModule,
   detailTitle: `${title}详情`,
   searchKey: 'title',
   lines: { 所属组织: deptName, 创建时间: createdAt },

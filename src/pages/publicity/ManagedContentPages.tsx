@@ -10,6 +10,7 @@ import { isUnpublished, ManagedListPage, publishedTag } from './ManagedListPage'
 import {
   articleForm,
   bookForm,
+  contentModule,
   filedIn,
   formCodeFor,
   type Section,
@@ -18,9 +19,8 @@ import {
   sectionLineIn,
 } from './sections'
 
-const module = '/admin/publicity/content'
 const isPublished = ({ publishStatus }: PublicityContent) => publishStatus === true
-const withdraw = publishRow(module, isPublished)
+const withdraw = publishRow(contentModule, isPublished)
 
 /** The articles of a section. Where it is `publishable`, they are put in order and taken offline here, too. */
 export function PublicityContentManageListPage({ type, title, publishable }: Section & { publishable?: boolean }) {
@@ -56,7 +56,7 @@ export const InfoDisclosureListPage = ({ title }: Section) => (
 )
 
 const publishOrWithdraw = {
-  ...publishRow<PublicityContent>(module, ({ status, publishStatus }) => status !== 0 && publishStatus !== null),
+  ...publishRow<PublicityContent>(contentModule, ({ status, publishStatus }) => status !== 0 && publishStatus !== null),
   ...publishedPlainly,
 }
 

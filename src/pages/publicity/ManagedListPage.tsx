@@ -8,6 +8,7 @@ import { deleteRow, pinRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
 import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
+import { contentModule } from './sections'
 
 type Articles = ModuleRecords<PublicityContent>
 
@@ -30,7 +31,7 @@ export function ManagedListPage({ title, category, lines, pinnable = true, corne
   const form = (id?: string) => (
     <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />
   )
-  const articles = { ...page, module: '/admin/publicity/content', detailTitle: `${title}详情` }
+  const articles = { ...page, module: contentModule, detailTitle: `${title}详情` }
   return (
     <SubmitterListPage
       {...articles}
@@ -42,7 +43,7 @@ export function ManagedListPage({ title, category, lines, pinnable = true, corne
       tabKey="publishStatus"
       mark={pinnable ? pinnedMark : undefined}
       tag={tag}
-      swipe={[pinRow(articles.module, () => pinnable), deleteRow(articles.module, deletable)]}
+      swipe={[pinRow(contentModule, () => pinnable), deleteRow(contentModule, deletable)]}
       editable={isUnpublished}
       form={form}
       detail={({ id }) => <RecordDetailPage {...articles} title={articles.detailTitle} id={id} />}

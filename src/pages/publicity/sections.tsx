@@ -14,6 +14,9 @@ export interface Section {
   title: string
 }
 
+/** Where the server keeps all articles. */
+export const contentModule = '/admin/publicity/content'
+
 /** How the server calls the forms that lay articles out. */
 export const articleForm = 'App_SXXC_LLXX'
 export const bookForm = 'App_SXXC_MX'
