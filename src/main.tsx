@@ -4,7 +4,7 @@ import { ignoreReportedFailures } from './app/failures'
 import { makeRoomForKeyboard } from './app/keyboard'
 import { loadCurrentUser } from './app/member'
 import { PageStack } from './app/PageStack'
-import { installScreens, openScreen } from './app/screens'
+import { installScreens, openNamed } from './app/screens'
 import { isSignedIn, resumeSession } from './app/session'
 import { saveSetting } from './app/settings'
 import { closeTop, openPage } from './app/stack'
@@ -50,7 +50,7 @@ async function main() {
 /** For whoever develops: "/#KitPage" opens that screen, "/#NoticePage?id=7" gives it arguments. */
 function openAddressedScreen() {
   const [name, query] = decodeURIComponent(location.hash.slice(1)).split('?')
-  if (name) openScreen(name, Object.fromEntries(new URLSearchParams(query)))
+  if (name) openNamed(name, Object.fromEntries(new URLSearchParams(query)))
 }
 
 main()

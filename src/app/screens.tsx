@@ -7,13 +7,19 @@ import { showToast } from './toast'
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Screens {}
 
-/** Also names of screens that aren't built yet. */
-export type ScreenName = keyof Screens | (string & {})
-type ScreenArguments<Name> = Name extends keyof Screens ? ComponentProps<Screens[Name]> : Record<string, unknown>
+export type ScreenName = keyof Screens
+type ScreenArguments<Name extends ScreenName> = ComponentProps<Screens[Name]> & object
+
+/** A screen and its arguments, for `openScreen(...target)`. */
+export type ScreenTarget = {
+  [Name in ScreenName]: object extends ScreenArguments<Name>
+    ? readonly [Name, ScreenArguments<Name>?]
+    : readonly [Name, ScreenArguments<Name>]
+}[ScreenName]
 
 export type ScreenTable = Record<string, () => Promise<ComponentType<never>>>
-/** The address in the server's menu, the screen that it opens and this screen's arguments. */
-export type RouteTable = Record<string, readonly [ScreenName, Record<string, unknown>?]>
+/** What the addresses in the server's menu open. */
+export type RouteTable = Record<string, ScreenTarget>
 
 let screens: ScreenTable = {}
 let loadMenu = async (): Promise<RouteTable> => ({})
@@ -28,19 +34,20 @@ export function installScreens(table: ScreenTable, menu: typeof loadMenu, first:
   for (const [name, screen] of Object.entries(first)) loaded.set(name, screen)
 }
 
+/** Settles with the screen's answer. */
+export const openScreen = <Name extends ScreenName, Answer = unknown>(name: Name, args?: ScreenArguments<Name>) =>
+  openNamed<Answer>(name, args)
+
 let opening = false
 
-/** Settles with the screen's answer. A name without a screen says so briefly, and nothing else happens. */
-export async function openScreen<Name extends ScreenName, Answer = unknown>(
-  name: Name,
-  ...[args, route]: [args?: ScreenArguments<Name>, route?: string]
-): Promise<Answer | undefined> {
+/** For a name that comes from outside. One without a screen says so briefly, and nothing else happens. */
+export async function openNamed<Answer>(name: string, args?: object, route?: string): Promise<Answer | undefined> {
   if (opening) return // a second tap while the screen is on its way
   opening = true
   const page = await announced(load(name)).finally(() => {
     opening = false
   })
-  return page && openPage<Answer>(createElement(page, args as object), route)
+  return page && openPage<Answer>(createElement(page, args), route)
 }
 
 /** Back to a screen that stands open already, closing what lies above it. Where it doesn't, it opens. */
@@ -52,8 +59,8 @@ export function returnToScreen<Name extends ScreenName>(name: Name, args?: Scree
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */
 export async function openRoute(address: string) {
   const menu = await announced(loadMenu()).catch(tellFailure)
-  const [name, args] = menu?.[address] ?? [address]
-  return menu && openScreen(name, args, address)
+  const [name, args]: readonly [name: string, args?: object] = menu?.[address] ?? [address]
+  return menu && openNamed(name, args, address)
 }
 
 /** Whoever has tapped must see on a slow network that it had an effect; who signs out meanwhile wants it no more. */

@@ -2,8 +2,7 @@ import type { RouteTable } from '../app/screens'
 import { contentSections as sections } from '../records/contentSections'
 
 /**
- * What the server's menu calls its entries: the screen each opens and this screen's arguments. An address whose screen
- * isn't built yet only says so.
+ * What the server's menu calls its entries: the screen each opens and this screen's arguments.
  *
  * `byOffice` asks for a screen as the office's own staff use it. `menuPath` is what the server knows the screen's
  * permissions by.
@@ -316,7 +315,7 @@ export const menu: RouteTable = {
 }
 
 /** The lists of one section of articles: to manage, to write, to publish and to approve them. */
-function publicitySection(address: string, section: Record<string, string>, menuPath: string): RouteTable {
+function publicitySection(address: string, section: { type: string; title: string }, menuPath: string): RouteTable {
   return {
     [`${address}/cslist`]: ['PublicityContentManageListPage', section],
     [`${address}/list`]: ['PublicityContentSubmitListPage', section],

@@ -1,4 +1,6 @@
 import type { ScreenTable } from '../app/screens'
+import type { LoginPage } from '../pages/account/LoginPage'
+import type { KitPage } from '../pages/kit/KitPage'
 import { accountScreens } from './screens/account'
 import { committeesScreens } from './screens/committees'
 import { documentsScreens } from './screens/documents'
@@ -11,6 +13,7 @@ import { participationScreens } from './screens/participation'
 import { publicityScreens } from './screens/publicity'
 import { samplesScreens } from './screens/samples'
 import { shopScreens } from './screens/shop'
+import { screensOf } from './screensOf'
 
 /** Every screen that another feature, the menu or the to-do list opens by name, and how it loads. */
 export const screens = {
@@ -26,15 +29,19 @@ export const screens = {
   ...publicityScreens,
   ...samplesScreens,
   ...shopScreens,
-  RecordDetailPage: async () => (await import('../forms/RecordDetailPage')).RecordDetailPage,
-  SignaturePage: async () => (await import('../ui/fields/SignaturePage')).SignaturePage,
-  WebPage: async () => (await import('../ui/web/WebPage')).WebPage,
+  ...screensOf(() => import('../forms/RecordDetailPage'), 'RecordDetailPage'),
+  ...screensOf(() => import('../ui/fields/SignaturePage'), 'SignaturePage'),
+  ...screensOf(() => import('../ui/web/WebPage'), 'WebPage'),
 } satisfies ScreenTable
 
 type Loaded = { [Name in keyof typeof screens]: Awaited<ReturnType<(typeof screens)[Name]>> }
 
 declare module '../app/screens' {
-  interface Screens extends Loaded {}
+  interface Screens extends Loaded {
+    // They come apart from the others: with the app itself, and for whoever develops.
+    LoginPage: typeof LoginPage
+    KitPage: typeof KitPage
+  }
 }
 
 export const developmentScreens: ScreenTable =

@@ -1,4 +1,4 @@
-import { openScreen } from '../../app/screens'
+import { openScreen, type ScreenName } from '../../app/screens'
 import { openPage } from '../../app/stack'
 import { MessageDetailPage } from './MessageDetailPage'
 
@@ -28,7 +28,7 @@ export function openMessage(kind: MessageKind, item: MessageItem): Promise<unkno
 }
 
 /** Questionnaires are answered where they are listed. */
-const questionnaireInboxes: Record<string, string> = {
+const questionnaireInboxes: Record<string, ScreenName> = {
   Questionnaire_1: 'QuestionnaireInboxPage',
   Questionnaire_2: 'CommitteeQuestionnaireInboxPage',
 }

@@ -1,7 +1,7 @@
-import type { ScreenTable } from '../../app/screens'
+import { screensOf } from '../screensOf'
 
 export const accountScreens = {
-  MineTab: async () => (await import('../../pages/account/MineTab')).MineTab,
-  PersonalInfoPage: async () => (await import('../../pages/account/PersonalInfoPage')).PersonalInfoPage,
-  RegistrationPage: async () => (await import('../../pages/account/RegistrationPage')).RegistrationPage,
-} satisfies ScreenTable
+  ...screensOf(() => import('../../pages/account/MineTab'), 'MineTab'),
+  ...screensOf(() => import('../../pages/account/PersonalInfoPage'), 'PersonalInfoPage'),
+  ...screensOf(() => import('../../pages/account/RegistrationPage'), 'RegistrationPage'),
+}

@@ -1,13 +1,13 @@
-import type { ScreenTable } from '../../app/screens'
+import { screensOf } from '../screensOf'
 
 export const homeScreens = {
-  AllFunctionsPage: async () => (await import('../../pages/home/AllFunctionsPage')).AllFunctionsPage,
-  ContentDetailPage: async () => (await import('../../pages/home/ContentDetailPage')).ContentDetailPage,
-  GlobalSearchPage: async () => (await import('../../pages/home/GlobalSearchPage')).GlobalSearchPage,
-  HomeTab: async () => (await import('../../pages/home/HomeTab')).HomeTab,
-  MainFrame: async () => (await import('../../pages/home/MainFrame')).MainFrame,
-  MessagesTab: async () => (await import('../../pages/home/MessagesTab')).MessagesTab,
-  QrScanPage: async () => (await import('../../pages/home/QrScanPage')).QrScanPage,
-  SectionMoreListPage: async () => (await import('../../pages/home/SectionMoreListPage')).SectionMoreListPage,
-  UnreadMessagesPage: async () => (await import('../../pages/home/UnreadMessagesPage')).UnreadMessagesPage,
-} satisfies ScreenTable
+  ...screensOf(() => import('../../pages/home/AllFunctionsPage'), 'AllFunctionsPage'),
+  ...screensOf(() => import('../../pages/home/ContentDetailPage'), 'ContentDetailPage'),
+  ...screensOf(() => import('../../pages/home/GlobalSearchPage'), 'GlobalSearchPage'),
+  ...screensOf(() => import('../../pages/home/HomeTab'), 'HomeTab'),
+  ...screensOf(() => import('../../pages/home/MainFrame'), 'MainFrame'),
+  ...screensOf(() => import('../../pages/home/MessagesTab'), 'MessagesTab'),
+  ...screensOf(() => import('../../pages/home/QrScanPage'), 'QrScanPage'),
+  ...screensOf(() => import('../../pages/home/SectionMoreListPage'), 'SectionMoreListPage'),
+  ...screensOf(() => import('../../pages/home/UnreadMessagesPage'), 'UnreadMessagesPage'),
+}

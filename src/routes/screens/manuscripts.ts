@@ -1,8 +1,10 @@
 import type { ScreenTable } from '../../app/screens'
+import { screensOf } from '../screensOf'
 
 const kinds = () => import('../../pages/manuscripts/kinds')
 
 export const manuscriptsScreens = {
+  ...screensOf(() => import('../../pages/manuscripts/NoticePages'), 'DirectedSolicitationNoticeListPage'),
   ConsultationInfoListPage: async () => (await kinds()).consultation.InfoListPage,
   ConsultationMyReportsPage: async () => (await kinds()).consultation.MyReportsPage,
   ConsultationNoticeInboxPage: async () => (await kinds()).consultation.NoticeInboxPage,
@@ -15,8 +17,6 @@ export const manuscriptsScreens = {
   DirectChannelNoticeManagePage: async () => (await kinds()).directChannel.NoticeManagePage,
   DirectChannelReportDonePage: async () => (await kinds()).directChannel.DonePage,
   DirectChannelReportTodoPage: async () => (await kinds()).directChannel.TodoPage,
-  DirectedSolicitationNoticeListPage: async () =>
-    (await import('../../pages/manuscripts/NoticePages')).DirectedSolicitationNoticeListPage,
   ForumInfoListPage: async () => (await kinds()).forum.InfoListPage,
   ForumMyReportsPage: async () => (await kinds()).forum.MyReportsPage,
   ForumNoticeInboxPage: async () => (await kinds()).forum.NoticeInboxPage,

@@ -1,25 +1,29 @@
-import type { ScreenTable } from '../../app/screens'
+import { screensOf } from '../screensOf'
 
 export const noticesScreens = {
-  CommitteeNoticeInboxListPage: async () =>
-    (await import('../../pages/notices/CommitteeNoticePages')).CommitteeNoticeInboxListPage,
-  CommitteeNoticeManageListPage: async () =>
-    (await import('../../pages/notices/CommitteeNoticePages')).CommitteeNoticeManageListPage,
-  CommitteeWorkAssignmentListPage: async () =>
-    (await import('../../pages/notices/WorkAssignmentPages')).CommitteeWorkAssignmentListPage,
-  CommitteeWorkSummaryListPage: async () =>
-    (await import('../../pages/notices/WorkSummaryPages')).CommitteeWorkSummaryListPage,
-  EvaluationNoticeManageListPage: async () =>
-    (await import('../../pages/notices/EvaluationNoticeManageListPage')).EvaluationNoticeManageListPage,
-  NoticeDoneListPage: async () => (await import('../../pages/notices/OfficeNoticePages')).NoticeDoneListPage,
-  NoticeInboxListPage: async () => (await import('../../pages/notices/OfficeNoticePages')).NoticeInboxListPage,
-  NoticeManageListPage: async () => (await import('../../pages/notices/OfficeNoticePages')).NoticeManageListPage,
-  NoticeTodoListPage: async () => (await import('../../pages/notices/OfficeNoticePages')).NoticeTodoListPage,
-  WorkAssignmentInboxListPage: async () =>
-    (await import('../../pages/notices/WorkAssignmentPages')).WorkAssignmentInboxListPage,
-  WorkAssignmentManageListPage: async () =>
-    (await import('../../pages/notices/WorkAssignmentPages')).WorkAssignmentManageListPage,
-  WorkSummaryInboxListPage: async () => (await import('../../pages/notices/WorkSummaryPages')).WorkSummaryInboxListPage,
-  WorkSummaryManageListPage: async () =>
-    (await import('../../pages/notices/WorkSummaryPages')).WorkSummaryManageListPage,
-} satisfies ScreenTable
+  ...screensOf(
+    () => import('../../pages/notices/CommitteeNoticePages'),
+    'CommitteeNoticeInboxListPage',
+    'CommitteeNoticeManageListPage',
+  ),
+  ...screensOf(
+    () => import('../../pages/notices/WorkAssignmentPages'),
+    'CommitteeWorkAssignmentListPage',
+    'WorkAssignmentInboxListPage',
+    'WorkAssignmentManageListPage',
+  ),
+  ...screensOf(
+    () => import('../../pages/notices/WorkSummaryPages'),
+    'CommitteeWorkSummaryListPage',
+    'WorkSummaryInboxListPage',
+    'WorkSummaryManageListPage',
+  ),
+  ...screensOf(() => import('../../pages/notices/EvaluationNoticeManageListPage'), 'EvaluationNoticeManageListPage'),
+  ...screensOf(
+    () => import('../../pages/notices/OfficeNoticePages'),
+    'NoticeDoneListPage',
+    'NoticeInboxListPage',
+    'NoticeManageListPage',
+    'NoticeTodoListPage',
+  ),
+}

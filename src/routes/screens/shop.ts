@@ -1,16 +1,15 @@
-import type { ScreenTable } from '../../app/screens'
+import { screensOf } from '../screensOf'
 
 export const shopScreens = {
-  AddressListPage: async () => (await import('../../pages/shop/AddressListPage')).AddressListPage,
-  ExchangeableProductsPage: async () => (await import('../../pages/shop/ProductListPages')).ExchangeableProductsPage,
-  FavoritesPage: async () => (await import('../../pages/shop/FavoritesPage')).FavoritesPage,
-  MyOrdersPage: async () => (await import('../../pages/shop/MyOrdersPage')).MyOrdersPage,
-  OrderConfirmPage: async () => (await import('../../pages/shop/OrderConfirmPage')).OrderConfirmPage,
-  OrderDetailPage: async () => (await import('../../pages/shop/OrderDetailPage')).OrderDetailPage,
-  PointsBalancePage: async () => (await import('../../pages/shop/PointsBalancePage')).PointsBalancePage,
-  ProductDetailPage: async () => (await import('../../pages/shop/ProductDetailPage')).ProductDetailPage,
-  ProductListPage: async () => (await import('../../pages/shop/ProductListPages')).ProductListPage,
-  ShopHomePage: async () => (await import('../../pages/shop/ShopHomePage')).ShopHomePage,
-  ShopMinePage: async () => (await import('../../pages/shop/ShopMinePage')).ShopMinePage,
-  ShopNoticeListPage: async () => (await import('../../pages/shop/ShopNoticePages')).ShopNoticeListPage,
-} satisfies ScreenTable
+  ...screensOf(() => import('../../pages/shop/AddressListPage'), 'AddressListPage'),
+  ...screensOf(() => import('../../pages/shop/ProductListPages'), 'ExchangeableProductsPage', 'ProductListPage'),
+  ...screensOf(() => import('../../pages/shop/FavoritesPage'), 'FavoritesPage'),
+  ...screensOf(() => import('../../pages/shop/MyOrdersPage'), 'MyOrdersPage'),
+  ...screensOf(() => import('../../pages/shop/OrderConfirmPage'), 'OrderConfirmPage'),
+  ...screensOf(() => import('../../pages/shop/OrderDetailPage'), 'OrderDetailPage'),
+  ...screensOf(() => import('../../pages/shop/PointsBalancePage'), 'PointsBalancePage'),
+  ...screensOf(() => import('../../pages/shop/ProductDetailPage'), 'ProductDetailPage'),
+  ...screensOf(() => import('../../pages/shop/ShopHomePage'), 'ShopHomePage'),
+  ...screensOf(() => import('../../pages/shop/ShopMinePage'), 'ShopMinePage'),
+  ...screensOf(() => import('../../pages/shop/ShopNoticePages'), 'ShopNoticeListPage'),
+}
