@@ -78,7 +78,7 @@ export const needsSession = (url: string) => url.startsWith('/qzapp/admin/') && 
 
 function obstacleFor(member: Row | undefined) {
   if (member?.auditState === 0) return '注册申请正在审核，请耐心等待'
-  if (member?.auditState === 2) return '注册申请未通过审核'
+  if (member?.auditState === 2) return ['注册申请未通过审核', member.auditRemark].filter(Boolean).join('：')
   return member?.enable ? undefined : '账号已停用，请联系管理员'
 }
 

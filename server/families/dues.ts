@@ -1,6 +1,7 @@
 import { call } from '../data/calls.ts'
 import { type Column, date, files, other, period, required, text, viewOnly } from '../data/columns.ts'
 import { notice } from '../data/commonForms.ts'
+import { person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, published, readMark } from '../resources.ts'
@@ -17,7 +18,16 @@ const table: Column[] = [
 const notices = records(24, 'dues', (index, world) => {
   const year = world.now.getFullYear() - Math.floor(index / 4)
   const { userList: users, ...dates } = call(world, index)
-  return { ...dates, users, year, title: `关于报送 ${year} 年第 ${4 - (index % 4)} 季度费用收支情况的通知` }
+  const { realname: crUser, deptId, dept } = person(world, 2) // the office asks for them
+  return {
+    ...dates,
+    crUser,
+    deptId,
+    dept,
+    users,
+    year,
+    title: `关于报送 ${year} 年第 ${4 - (index % 4)} 季度费用收支情况的通知`,
+  }
 })
 
 const tableNames = ['Drux费收支明细表', 'Drux费使用情况公开表', 'Drux费收缴台账', '活动经费公开表']
