@@ -83,6 +83,21 @@ test('an award names a member of the organisation, is published and exported', a
   })
 })
 
+test('whoever reported an award reads why it was refused, or what it still lacks', async ({ app, page, server }) => {
+  await app.signIn()
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await page.goto('/#AwardManageListPage')
+  await app.top.getByRole('tab', { name: '不通过' }).tap()
+  await app.rows.first().tap()
+  await expect(app.text('理由不充分，请另行安排。')).toBeVisible()
+  await app.back()
+  await app.top.getByRole('tab', { name: '完善待报' }).tap()
+  server.fail('/admin/qz/user/award/task', 'disconnect')
+  await app.rows.first().tap()
+  await app.tap('加载失败，点击重试')
+  await expect(app.field('审核意见')).toContainText('请补充附件后再次提交。')
+})
+
 test('a dues notice is published, answered with a table, and the table read', async ({ app, server }) => {
   test.slow()
   const notice = app.rows.filter({ hasText: `${new Date().getFullYear() - 2} 年第 3 季度` })

@@ -20,6 +20,8 @@ export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsPro
   initialValues?: RecordValues
   /** Hears every change with the names of what changed, and before that the loaded record, with no names. */
   onValuesChanged?: (values: RecordValues, changed: string[]) => void
+  /** Stands above all fields, and sees their values. */
+  heading?: ReactNode
   /** Fields of the owner, which live in the same values. */
   extraFields?: ReactNode
   /** How many of the form's own fields stand before them. In a shorter form they are the last. */
@@ -50,12 +52,13 @@ interface LoadedFormProps extends DynamicFormProps {
 }
 
 function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
-  const { onValuesChanged, extraFields, extraFieldsIndex = 0, onSubmit, children } = props
+  const { onValuesChanged, heading, extraFields, extraFieldsIndex = 0, onSubmit, children } = props
   const form = useForm(values, onValuesChanged)
   const [settings] = useState<FormSettings>(props)
   const editable = columns.filter(({ isEdit }) => isEdit === true)
   return (
     <Form form={form}>
+      {heading}
       <FormSettingsContext.Provider value={settings}>
         <Fields columns={editable.slice(0, extraFieldsIndex)} />
         {extraFields}

@@ -5,6 +5,7 @@ import { DynamicForm, type DynamicFormProps } from './DynamicForm'
 import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 import type { Submission } from './SubmitButtons'
+import { WhyReturned } from './WhyReturned'
 
 interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'>, RecordAddress {
   title: string
@@ -27,7 +28,12 @@ export function RecordFormPage({ title, submittedStatus, complete, ...form }: Re
   }
   return (
     <RowsPage title={title}>
-      <DynamicForm {...form} recordUrl={id ? recordAddress(form) : undefined} onSubmit={save} />
+      <DynamicForm
+        {...form}
+        recordUrl={id ? recordAddress(form) : undefined}
+        heading={id && <WhyReturned module={module} id={id} />}
+        onSubmit={save}
+      />
     </RowsPage>
   )
 }

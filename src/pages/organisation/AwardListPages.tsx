@@ -3,7 +3,6 @@ import { deptName } from '../../forms/lists/moduleRecords'
 import { isApproved, pinnedMark, publishFilter, publishingTag } from '../../forms/lists/publishing'
 import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
@@ -25,7 +24,6 @@ export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
       tag={({ status }) => statusTags(statuses)(status)}
       editLabel="编辑"
       swipe={[deleteRow<MemberAward>(awards.module, isDraftOrReturned)]}
-      detail={({ id }) => <RecordDetailPage {...awards} title={awards.detailTitle} id={id} />}
       form={id => <AwardFormPage id={id} byOffice={byOffice} />}
       endMark="always"
     />

@@ -4,7 +4,6 @@ import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { publishFilter } from '../../forms/lists/publishing'
 import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { PublicityContent } from '../../records/publicity'
@@ -57,7 +56,6 @@ export const OrgContentSubmitListPage = (section: Section) => (
     lines={{ 创建时间: createdAt }}
     form={id => <OrgContentFormPage {...section} id={id} />}
     corner={content => isDraftOrReturned(content) && <TypeBadge>提交</TypeBadge>}
-    detail={({ id }) => <RecordDetailPage {...contentOf(section)} title={`${section.title}详情`} id={id} />}
   />
 )
 

@@ -1,0 +1,20 @@
+import { useReply } from '../app/loaded'
+import type { EventLog } from '../ui/AuditRecordTimeline'
+import { useFormValue } from '../ui/fields/form'
+import { DetailRow } from '../ui/rows/DetailRow'
+import { WhenLoaded } from '../ui/WhenLoaded'
+
+/** Tells whoever corrects a record that came back what its approver said. */
+export function WhyReturned({ module, id }: { module: string; id: string }) {
+  const isReturned = useFormValue(({ status }) => Number(status) === 4)
+  const approval = useReply<{ eventLogList: EventLog[] | null }>(
+    isReturned ? `${module}/task?referId=${id}` : undefined,
+  )
+  if (!isReturned) return null
+  const opinion = (
+    <WhenLoaded of={approval} inline>
+      {({ eventLogList }) => eventLogList?.[0]?.auditRemark || '无'}
+    </WhenLoaded>
+  )
+  return <DetailRow label="审核意见" value={opinion} />
+}
