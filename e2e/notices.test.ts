@@ -55,6 +55,32 @@ test('a notice is approved, published and read by whom it is for', async ({ app,
   await expect(app.text('每月共读一本书。')).toBeVisible()
 })
 
+test('an impatient double tap publishes one notice, not the next one that moves up', async ({ app, page, server }) => {
+  await app.signIn('office')
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await page.goto('/#CommitteeNoticeManageListPage')
+  await app.top.getByRole('tab', { name: '已提交' }).tap()
+  await expect(app.rows.filter({ hasText: '已发布' })).toHaveCount(0)
+  const waiting = await app.rows.count()
+  // The times are given, since a busy machine would come too late with the second tap.
+  const tapFirst = (milliseconds: number) =>
+    app
+      .button('发布')
+      .first()
+      .evaluate((button, timeStamp) => {
+        for (const type of ['pointerdown', 'mousedown', 'click']) {
+          const event = new MouseEvent(type, { bubbles: true, detail: 1 })
+          button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: timeStamp }))
+        }
+      }, milliseconds)
+  await tapFirst(1000)
+  await expect(app.rows).toHaveCount(waiting - 1)
+  await tapFirst(1200)
+  await app.top.getByRole('tab', { name: '已发布' }).tap()
+  await expect(app.rows.filter({ hasText: '已提交' })).toHaveCount(0)
+  expect(server.calls('/admin/notice/publish')).toHaveLength(1)
+})
+
 test('assigned work is unread until it is opened, and the office sees who has', async ({ app, page, server }) => {
   await app.signIn()
   await app.tap('功能')

@@ -7,11 +7,11 @@ const doubleTap = { milliseconds: 400, pixels: 30 }
  */
 export function ignoreMisplacedTaps() {
   let last: MouseEvent | undefined
-  let meant: unknown
+  let meant: Meaning | undefined
   let misplaced = false
 
   const touch = (event: PointerEvent) => {
-    misplaced = isSecondTap(event, last) && meaningOf(event.target as Element) !== meant
+    misplaced = isSecondTap(event, last) && !isSame(meaningOf(event.target as Element), meant)
     if (misplaced) event.stopPropagation()
   }
   const press = (event: MouseEvent) => {
@@ -34,8 +34,18 @@ const isSecondTap = (event: MouseEvent, last: MouseEvent | undefined) =>
   event.timeStamp - last.timeStamp < doubleTap.milliseconds &&
   Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < doubleTap.pixels
 
-/** Controls of one name mean the same, such as the "返回" of one page and the next. */
-function meaningOf(target: Element): unknown {
+/** Controls of one name mean the same, such as the "返回" of one page and the next, but not from one row to the next. */
+interface Meaning {
+  name: unknown
+  row: Element | null
+}
+
+const isSame = (one: Meaning, other?: Meaning) => one.name === other?.name && one.row === other?.row
+
+function meaningOf(target: Element): Meaning {
   const control = target.closest('button, a, label, input, textarea, [role]') ?? target
-  return control.getAttribute('aria-label') || control.textContent || control
+  return {
+    name: control.getAttribute('aria-label') || control.textContent || control,
+    row: target.closest('[role="listitem"]'),
+  }
 }
