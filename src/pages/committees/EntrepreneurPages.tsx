@@ -39,7 +39,7 @@ export function EntrepreneurRegistrationListPage() {
       list={list}
       initialOf={({ realname }) => realname}
       button={member => (
-        <ThemeButton color="#ed3836" onPress={() => bar(member)}>
+        <ThemeButton color="var(--danger-color)" onPress={() => bar(member)}>
           拉黑
         </ThemeButton>
       )}
