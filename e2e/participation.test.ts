@@ -160,6 +160,11 @@ test('a group applies for a research subject, and whoever approves sees its memb
 
   await continueAs(app, 'member', 'SubjectMyApplicationsPage')
   await expect(app.rows.first()).toContainText('县域数字经济人才研究通过')
+
+  await app.top.getByRole('tab', { name: '不通过' }).tap()
+  await app.rows.first().tap()
+  await expect(app.text('你上报的信息未审核通过。')).toBeVisible()
+  await expect(app.text('课题组成员(含组长)')).toBeVisible()
 })
 
 test('an achievement is approved, corrected, tagged and published', async ({ app, server }) => {

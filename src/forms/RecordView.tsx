@@ -15,6 +15,8 @@ export type FormCode = string | ((record: RecordValues) => string)
 export interface RecordViewProps {
   formCode: FormCode
   record: Loaded<RecordValues>
+  /** What stands above the record. */
+  heading?: ReactNode
   /** Rows of the page's own, which the record may have to fill. */
   extraRows?: ReactNode | ((record: RecordValues) => ReactNode)
   /** How many of the record's fields stand before them. A record with fewer goes without. */
@@ -24,7 +26,8 @@ export interface RecordViewProps {
 }
 
 /** A record to read, field by field. */
-export function RecordView({ formCode, record, extraRows, extraRowsIndex = 0, children }: RecordViewProps) {
+export function RecordView({ formCode, record, heading, ...rest }: RecordViewProps) {
+  const { extraRows, extraRowsIndex = 0, children } = rest
   const code = typeof formCode === 'string' ? formCode : record.value && formCode(record.value)
   const columns = useLoaded(loadColumns, code)
   return (
@@ -34,6 +37,7 @@ export function RecordView({ formCode, record, extraRows, extraRowsIndex = 0, ch
         const [, record] = loaded
         return (
           <>
+            {heading}
             {rows.slice(0, extraRowsIndex)}
             {rows.length >= extraRowsIndex && (typeof extraRows === 'function' ? extraRows(record) : extraRows)}
             {rows.slice(extraRowsIndex)}

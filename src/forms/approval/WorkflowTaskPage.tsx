@@ -11,7 +11,7 @@ import { ApprovalForm } from './ApprovalForm'
 import type { ApprovalTask } from './approvalFields'
 import { TaskResultRows } from './TaskResultRows'
 
-interface TaskPageProps extends Omit<RecordViewProps, 'record' | 'children'> {
+interface TaskPageProps extends Omit<RecordViewProps, 'record' | 'heading' | 'children'> {
   title: string
   /** The module's path on the server. */
   module: string
@@ -73,8 +73,8 @@ function TaskPage(page: TaskPageProps & TaskParts) {
   return (
     <RowsPage title={title}>
       <RecordView
-        extraRows={reply.value && heading?.(reply.value)}
         {...view}
+        heading={reply.value && heading?.(reply.value)}
         record={derived(reply, ({ refer }) => refer)}
       >
         {reply.value?.task && children?.(reply.value.task)}

@@ -1,5 +1,5 @@
 import { useDictionary } from '../../app/dictionaries'
-import { TaskDetailPage, WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
+import { DecidedRecordPage, WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { InvitationInboxPage, InvitationManagePage } from '../../forms/lists/InvitationListPages'
 import { InvitationPage } from '../../forms/lists/InvitationPage'
 import { createdAt } from '../../forms/lists/moduleRecords'
@@ -67,7 +67,7 @@ const ownApplications = (notice?: SubjectNotice) => ({
     />
   ),
   detail: ({ id }: SubjectApplication) => (
-    <TaskDetailPage
+    <DecidedRecordPage
       {...applications}
       title={applications.detailTitle}
       task={{ referId: String(id) }}
