@@ -145,3 +145,13 @@ test('tags that were refused or not saved leave no trace; those of units that ar
   await expect(app.toast('保存成功！')).toBeVisible()
   expect(server.last(`${reports}/adopt`)?.body).toMatchObject([{ unitCode: 'closed01' }, { unitCode: 'forum01' }])
 })
+
+test('an adopted report counts as published until it is taken offline', async ({ app, page, server }) => {
+  await app.signIn('office')
+  await app.tap('功能')
+  await page.goto('/#ForumInfoListPage?menuPath=/admin/pol/forum/sections')
+  const adopted = app.rows.filter({ has: page.getByText('采用', { exact: true }) })
+  await adopted.first().getByRole('button', { name: '下线' }).tap()
+  await expect(app.toast('下线成功！')).toBeVisible()
+  expect(server.last(`${reports}/publish`)?.query).toMatchObject({ publishStatus: 'false' })
+})

@@ -6,6 +6,7 @@ import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { ManuscriptReport } from '../../records/manuscripts'
+import { publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { statusTags } from '../../ui/TagChip'
 import type { ManuscriptKind } from './manuscriptKind'
@@ -88,6 +89,7 @@ export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath
       filters={[publishFilter]}
       tag={adoptionTag}
       swipe={[adoptTagRow(page.module, kind.adoptBranch)]}
+      publish={publishedUntilWithdrawn(page.module)}
       lines={{ ...(kind.noticeType && { 通知类型: typeOfNotice }), 报送单位: deptName, 上传时间: submittedAt }}
       form={id => <AdoptedReportFormPage kind={kind} id={id} />}
       detail={({ id }) => <ReportDetailPage id={id} title="信息详情" formCode="App_CZYZ_ZTC_BSLB_Detail" />}

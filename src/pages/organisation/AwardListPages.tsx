@@ -5,7 +5,7 @@ import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/Submitte
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
-import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
+import { deleteRow, pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
 import { AwardFormPage } from './AwardFormPage'
@@ -88,6 +88,6 @@ const managed = {
   ] satisfies FilterDefinition[],
   pin: pinsWithTrue(awards.module),
   /** Whoever sees the list may publish. */
-  publish: { offered: isApproved },
+  publish: { ...publishedUntilWithdrawn(awards.module), offered: isApproved },
   form: (id: string) => <AwardFormPage id={id} reviewed />,
 }

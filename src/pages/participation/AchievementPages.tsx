@@ -7,7 +7,7 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { pinsWithTrue } from '../../ui/lists/moduleActions'
+import { pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { Achievement, achievementTypeNames } from './achievements'
 
 const typeName = ({ type }: Achievement) => achievementTypeNames[type ?? '']
@@ -57,6 +57,7 @@ export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
     tag={adoptionTag}
     swipe={[{ ...adoptTagRow(achievements.module, 'survey'), offered: isAdoptable }]}
     pin={pinsWithTrue(achievements.module)}
+    publish={publishedUntilWithdrawn(achievements.module)}
     form={id => (
       <RecordFormPage
         {...achievements}

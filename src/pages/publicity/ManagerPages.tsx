@@ -9,7 +9,7 @@ import {
   publishingTag,
 } from '../../forms/lists/publishing'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
-import { publishedPlainly } from '../../ui/lists/moduleActions'
+import { publishedPlainly, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { auditStatuses, TagChip } from '../../ui/TagChip'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour } from './modules'
@@ -64,14 +64,10 @@ const statusTag = publishingTag(auditStatuses)
 const achievementTag = (item: PublicityAchievement) =>
   item.status === 5 ? <TagChip color="blue">已发布</TagChip> : statusTag(item)
 
-/** What was approved counts as published until somebody takes it offline. */
-const isOffline = ({ publishStatus }: PublicityAchievement) => publishStatus === false
-
 const publishedByNumber = {
-  label: (item: PublicityAchievement) => (isOffline(item) ? '发布' : '下线'),
-  send: (item: PublicityAchievement) =>
-    apiPost(`${achievements.module}/publish?id=${item.id}&publishStatus=${isOffline(item) ? 1 : 0}`, {}),
-  change: (item: PublicityAchievement) => ({ publishStatus: isOffline(item) }),
+  ...publishedUntilWithdrawn(achievements.module),
+  send: ({ id, publishStatus }: PublicityAchievement) =>
+    apiPost(`${achievements.module}/publish?id=${id}&publishStatus=${publishStatus === false ? 1 : 0}`, {}),
 }
 
 /** In these modules there is nothing more to publish at a status of 5. */

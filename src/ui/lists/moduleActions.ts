@@ -49,6 +49,12 @@ export const publishRow = <Item extends Identified & { publishStatus: boolean | 
   change: item => ({ ...item, publishStatus: !item.publishStatus }),
 })
 
+/** In some modules whatever was approved counts as published until somebody takes it offline. */
+export const publishedUntilWithdrawn = (module: string) => ({
+  ...publishing<Identified & { publishStatus: boolean | null }>(module, ({ publishStatus }) => publishStatus !== false),
+  change: ({ publishStatus }: { publishStatus: boolean | null }) => ({ publishStatus: publishStatus === false }),
+})
+
 /** Some modules end these messages with another mark. */
 export const publishedPlainly = {
   done: ({ publishStatus }: { publishStatus: boolean | null }) => (publishStatus ? '发布成功!' : '下线成功!'),
