@@ -78,6 +78,9 @@ const commendations = records(24, 'commendation', (index, world) => {
     issuanceUnit: '省委会',
     issuanceDate: dayFrom(world, -index * 50),
     status: 2,
+    source: series,
+    year: dayFrom(world, -index * 50).slice(0, 4),
+    docNo: 12,
   }
 })
 
