@@ -15,9 +15,9 @@ import { RowsPage } from '../../ui/RowsPage'
 
 export function MemberEditPage({ id }: { id: string }) {
   const { close } = useLayer<'yes'>()
-  const branches = useSource(publicDepartments).value
+  const branches = useSource(publicDepartments)
   const save = async (entered: RecordValues) => {
-    const member = withBranch(entered as QzUser, branches)
+    const member = withBranch(entered as QzUser, await branches.ready())
     await apiPost('/admin/qz/user', { ...member, enterprise: isEntrepreneur(member) || member.enterprise })
     close('yes')
   }
@@ -26,7 +26,7 @@ export function MemberEditPage({ id }: { id: string }) {
       <DynamicForm
         formCode="App_ZZJS_MYZC"
         recordUrl={`/admin/qz/user?id=${id}`}
-        extraFields={<OccupationFields branches={branches} />}
+        extraFields={<OccupationFields branches={branches.value} />}
         extraFieldsIndex={6}
         secondaryLabel="返回"
         primaryLabel="保存"

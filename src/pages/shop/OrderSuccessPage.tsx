@@ -19,7 +19,10 @@ export function OrderSuccessPage({ id }: { id: string }) {
           <img src="/assets/img/success.png" alt="" />
           <p>
             <b>订单提交成功！</b>
-            订单编号：{order.value?.orderNo}
+            订单编号：
+            <WhenLoaded inline of={order}>
+              {({ orderNo }) => orderNo}
+            </WhenLoaded>
           </p>
         </div>
       </section>
