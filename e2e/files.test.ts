@@ -158,6 +158,27 @@ async function countCanvases(page: Page): Promise<number> {
   return count.result.value
 }
 
+test('a seal that stays upright on a turned page stands where it was put', async ({ app, server }) => {
+  await app.openKit(kit)
+  server.fail('/static/pdf/document/7.pdf', { status: 200, body: turnedPdf })
+  await app.tap('查看公文')
+  const seal = app.top.locator('section canvas')
+  await expect(seal).toBeVisible()
+  const [place, page] = [await seal.boundingBox(), await app.top.locator('.page').boundingBox()]
+  expect(((place?.x ?? 0) - (page?.x ?? 0)) / (page?.width ?? 1)).toBeCloseTo(0.6, 1)
+  expect(((place?.y ?? 0) - (page?.y ?? 0)) / (page?.height ?? 1)).toBeCloseTo(0.5, 1)
+})
+
+const turnedPdf = `%PDF-1.4
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
+3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 500 500]/Rotate 90/Annots[4 0 R]>>endobj
+4 0 obj<</Type/Annot/Subtype/Stamp/Rect[250 300 350 400]/F 20/AP<</N 5 0 R>>>>endobj
+5 0 obj<</Type/XObject/Subtype/Form/BBox[0 0 9 9]/Length 11>>stream
+0 0 9 9 re f
+endstream endobj
+trailer<</Root 1 0 R>>`
+
 test('files stand in their page, each as its kind allows', async ({ app }) => {
   await app.openKit(kit)
   await app.tap('页面中的公文')
