@@ -117,6 +117,18 @@ test('a document is asked for each time; its copy serves only without a connecti
   await expect.poll(() => page.evaluate(() => caches.keys())).toEqual([])
 })
 
+test('a document says so when its text could not be drawn', async ({ app, page }) => {
+  const note = app.text('网络中断，文件没有加载完整')
+  await app.openKit(kit)
+  await page.route('**/*.bcmap', route => route.abort())
+  await app.tap('查看公文')
+  await expect(note).toBeVisible()
+  await page.unroute('**/*.bcmap')
+  await app.tap('重试')
+  await expect(app.top.locator('canvas').first()).toBeVisible()
+  await expect(note).toBeHidden()
+})
+
 const key = '0'.repeat(64)
 const lockedPdf = `%PDF-1.4
 1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj

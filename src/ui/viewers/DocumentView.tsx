@@ -69,9 +69,9 @@ function useDocument(url: string) {
 async function showDocument(url: string, container: HTMLDivElement, signal: AbortSignal, tell: (state: State) => void) {
   try {
     const [{ showPdf }, { reply, kept }] = await Promise.all([import('./pdf'), fetchDocumentFile(url, signal)])
-    const { arrived } = await showPdf(container, reply, signal)
+    const { whole } = await showPdf(container, reply, signal)
     tell(kept ? 'kept' : 'shown')
-    await arrived.catch(() => tell('incomplete'))
+    await whole.catch(() => tell('incomplete'))
   } catch (error) {
     tell(problemOf(error as Error))
   }
