@@ -55,7 +55,7 @@ test('a record that could not be loaded is asked for again', async ({ app, serve
 })
 
 test('an approval is refused once on its way, then granted with all that was entered', async ({ app, server }) => {
-  server.fail('/admin/qz/user/signature', { status: 200, body: {} })
+  server.fail('/admin/qz/user/signature', { status: 200, body: '' }, 2)
   await app.openKit('记录、审批与常用列表', 'office')
   await app.tap('登记待办')
   await expect(app.text('共有5个待办')).toBeVisible()

@@ -14,8 +14,9 @@ interface SignaturePadProps extends FieldProps<string> {
 /** Holds the path of a handwritten signature; an empty text when there is none. */
 export function SignaturePad({ value, onChange, storedSignature = given(''), page, ...row }: SignaturePadProps) {
   const sign = async () => {
+    // Some servers send nothing at all where none is stored: whoever can't have theirs writes one.
     const path =
-      (await announced(storedSignature.ready())) ||
+      (await announced(storedSignature.ready().catch(() => ''))) ||
       (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label, ...page }))
     if (path) onChange(path)
   }
