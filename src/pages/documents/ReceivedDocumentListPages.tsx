@@ -41,7 +41,7 @@ export const ReceivedDocumentTodoListPage = () => (
   />
 )
 
-export const ReceivedDocumentDoneListPage = () => <DoneListPage {...tasks} title="来文已办" />
+export const ReceivedDocumentDoneListPage = () => <DoneListPage {...tasks} title="来文已办" tag={() => undefined} />
 
 export const ReceivedDocumentListPage = () => <ReceivedList path="all/page" />
 

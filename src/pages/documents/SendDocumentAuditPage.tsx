@@ -37,7 +37,7 @@ export const SendDocumentAuditPage = ({ taskId, referId }: SendDocumentAuditPage
         <FileRow label="公文文件" file={officialDocument(referId)}>
           查看公文
         </FileRow>
-        <SignForm task={{ ...task, id: taskId, referId }} />
+        {task && <SignForm task={{ ...task, id: taskId, referId }} />}
       </>
     )}
   </DocumentTabsPage>

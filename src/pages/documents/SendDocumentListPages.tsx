@@ -27,9 +27,7 @@ const documents: ModuleRecords<Document> = {
   detailTitle: '发文详情',
   cardTitle: ({ subject }) => subject,
   lines: { 发文字号: numberOf, 发文日期: dayOf },
-  detail: ({ id }, task) => (
-    <SendDocumentDetailPage referId={task?.referId ?? String(id)} taskId={task?.id} finished={Boolean(task?.result)} />
-  ),
+  detail: ({ id }, task) => <SendDocumentDetailPage referId={task?.referId ?? String(id)} taskId={task?.id} />,
 }
 
 export const SendDocumentTodoListPage = () => (
@@ -42,7 +40,14 @@ export const SendDocumentTodoListPage = () => (
   />
 )
 
-export const SendDocumentDoneListPage = () => <DoneListPage {...documents} title="发文已办" searchKey="referName" />
+export const SendDocumentDoneListPage = () => (
+  <DoneListPage
+    {...documents}
+    title="发文已办"
+    searchKey="referName"
+    detail={(_, task) => <SendDocumentDetailPage referId={String(task?.referId)} taskId={task?.id} finished />}
+  />
+)
 
 /** What was sent by everyone, or by those whom this member may audit. */
 export const SendDocumentListPage = ({ path }: { path: string }) => (
