@@ -3,12 +3,12 @@ import type { RecordType } from '../../records/record'
 import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
-import { CaptionText, periodOf, repliesOf } from '../../ui/texts'
-import { RecordDetailPage } from '../RecordDetailPage'
+import { periodOf, repliesOf } from '../../ui/texts'
 import { RecordFormPage } from '../RecordFormPage'
 import type { RecordValues } from '../recordText'
 import { createdAt, lastChange, type ModuleRecords } from './moduleRecords'
 import { RecordListPage } from './RecordListPage'
+import { recordPage } from './recordPage'
 import { isDraft, type Submitted, SubmitterListPage } from './SubmitterListPage'
 
 // The office invites members to write something within a period.
@@ -43,7 +43,7 @@ export function InvitationManagePage<Item extends Invitation>(page: InvitationMa
       lines={usualLines}
       {...page}
       corner={corner}
-      detailTitle="通知详情"
+      detailTitle={detailTitle}
       searchKey="title"
       filters={[periodFilter('征集时间'), inviteFilter, ...filters]}
       tabs={statusTabs(statuses)}
@@ -58,10 +58,12 @@ export function InvitationManagePage<Item extends Invitation>(page: InvitationMa
           submittedStatus={2}
         />
       )}
-      detail={({ id }) => <RecordDetailPage {...page} title="通知详情" id={id} />}
+      detail={recordPage({ ...page, detailTitle })}
     />
   )
 }
+
+const detailTitle = '通知详情'
 
 const statuses: StatusTable = { 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] }
 const statusTag = statusTags(statuses)
@@ -69,7 +71,7 @@ const statusTag = statusTags(statuses)
 const usualLines = { 征集时间: periodOf, 征集范围: repliesOf }
 
 const usualCorner = (invitation: Invitation) =>
-  invitation.status === 1 ? <TypeBadge>发布</TypeBadge> : <CaptionText>{createdAt(invitation)}</CaptionText>
+  invitation.status === 1 ? <TypeBadge>发布</TypeBadge> : createdAt(invitation)
 
 interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   lines: ModuleRecords<Item>['lines']
@@ -83,24 +85,19 @@ interface InvitationInboxPageProps<Item> extends Invitations<Item> {
 export function InvitationInboxPage<Item extends Invitation>(page: InvitationInboxPageProps<Item>) {
   const { module, states = inviteStates, answer } = page
   const stateTag = statusTags(states)
+  const read = recordPage({ ...page, module: `${module}/inbox`, detailTitle })
   return (
     <RecordListPage
       title="通知列表"
       {...page}
       path="inbox/page"
-      detailTitle="通知详情"
+      detailTitle={detailTitle}
       searchKey="title"
       tabs={statusTabs(states)}
       tabKey="inviteStatus"
       tag={({ inviteStatus }) => stateTag(inviteStatus)}
-      corner={invitation => <CaptionText>{lastChange(invitation)}</CaptionText>}
-      detail={invitation =>
-        answer && invitation.inviteStatus === 2 ? (
-          answer(invitation)
-        ) : (
-          <RecordDetailPage {...page} module={`${module}/inbox`} title="通知详情" id={invitation.id} />
-        )
-      }
+      corner={lastChange}
+      detail={invitation => (answer && invitation.inviteStatus === 2 ? answer(invitation) : read(invitation))}
     />
   )
 }

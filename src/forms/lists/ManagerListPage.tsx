@@ -9,7 +9,6 @@ import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses } from '../../ui/TagChip'
-import { RecordDetailPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
 import {
   awaitsPublishing,
@@ -21,6 +20,7 @@ import {
   publishStatuses,
 } from './publishing'
 import { RecordCard } from './RecordCard'
+import { recordPage } from './recordPage'
 
 interface Managed extends Publishable {
   id: string | null
@@ -53,14 +53,14 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
 /** Records that went through approval, for those who publish them. */
 export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
   const { module, path, menuPath, form, tabKey = 'status', tabs = managerTabs[tabKey] } = page
-  const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail } = page
+  const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail = recordPage(page) } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
 
   const publish = { ...publishRow<Item>(module, item => allowPublish && isApproved(item)), ...page.publish }
   const open = (item: Item) => {
     if (allowUpdate && awaitsPublishing(item)) return openPage(form(String(item.id)))
-    return openPage(detail ? detail(item) : <RecordDetailPage {...page} title={page.detailTitle} id={item.id} />)
+    return openPage(detail(item))
   }
   return (
     <ListPageScaffold

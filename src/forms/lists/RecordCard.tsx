@@ -33,7 +33,7 @@ export function RecordCard<Item>({ item, task, lines, cardTitle = titleOf, mark,
             </CaptionText>
           )
         })}
-        <div className={styles.corner}>{corner}</div>
+        <div className={styles.corner}>{typeof corner === 'string' ? <CaptionText>{corner}</CaptionText> : corner}</div>
       </div>
     </>
   )

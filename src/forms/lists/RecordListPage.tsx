@@ -4,9 +4,9 @@ import type { RecordType } from '../../records/record'
 import { ListPageScaffold, type ListTab, type SecondAction } from '../../ui/lists/ListPageScaffold'
 import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { RecordDetailPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
+import { recordPage } from './recordPage'
 
 interface RecordListPageProps<Item> extends ModuleRecords<Item> {
   title: string
@@ -26,11 +26,11 @@ interface RecordListPageProps<Item> extends ModuleRecords<Item> {
 
 /** Records to read. */
 export function RecordListPage<Item extends { id: string | null }>(page: RecordListPageProps<Item>) {
-  const { module, path, detail, detailTitle, tabKey = 'status', tag, corner, readMark } = page
+  const { module, path, detail = recordPage(page), tabKey = 'status', tag, corner, readMark } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const open = (item: Item) => {
     if (readMark?.offered(item)) runRowAction(list, readMark, item)
-    return openPage(detail ? detail(item) : <RecordDetailPage {...page} title={detailTitle} id={item.id} />)
+    return openPage(detail(item))
   }
   return (
     <ListPageScaffold {...page} list={list} onOpen={open}>

@@ -8,7 +8,6 @@ import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { SubmittedRecordPage } from '../RecordDetailPage'
 import { lastChange, type ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
@@ -84,7 +83,7 @@ function usualCorner<Item extends Submitted>(page: OwnRecords<Item>) {
   return (item: Item) => {
     if (editable(item)) return <TypeBadge>{editLabel}</TypeBadge>
     if (publish?.offered(item)) return <RowActionButton action={publish} item={item} />
-    return <CaptionText>{lastChange(item)}</CaptionText>
+    return lastChange(item)
   }
 }
 

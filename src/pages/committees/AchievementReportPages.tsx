@@ -1,6 +1,6 @@
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { PublicityContent } from '../../records/publicity'
 import { formatDateSlashes } from '../../ui/dates'
 import type { ListTab } from '../../ui/lists/ListPageScaffold'
@@ -49,6 +49,6 @@ const OwnListPage = ({ activityType, ...page }: OwnListProps) => (
     record={PublicityContent}
     editLabel="发布"
     form={id => <AchievementFormPage formCode={page.formCode} id={id} fixedActivityType={activityType} />}
-    detail={({ id }) => <RecordDetailPage {...page} title={page.detailTitle} id={id} />}
+    detail={recordPage(page)}
   />
 )

@@ -7,7 +7,7 @@ import { deptFilter } from '../../ui/lists/filters'
 import { deleteRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
-import { CaptionText, PeriodText } from '../../ui/texts'
+import { PeriodText } from '../../ui/texts'
 import { ActivityTypes, held, kindFilter, lineFilter, type OfLine } from './linesOfWork'
 import { SpecialActivity } from './specialActivities'
 
@@ -34,7 +34,7 @@ export const ActivityApplicationListPage = ({ activityType }: OfLine) => (
       isDraftOrReturned(activity) ? (
         <TypeBadge>{activity.status === 0 ? '申请' : '编辑'}</TypeBadge>
       ) : (
-        <CaptionText>{lastChange(activity)}</CaptionText>
+        lastChange(activity)
       )
     }
     swipe={[deleteRow<SpecialActivity>(activities.module, isDraftOrReturned)]}
@@ -69,7 +69,7 @@ const applied = {
   path: 'all/page',
   tabs: statusTabs(auditStatuses, [1, 2, 3, 4]),
   tag: ({ status }: SpecialActivity) => auditStatusTag(status),
-  corner: (activity: SpecialActivity) => <CaptionText>{lastChange(activity)}</CaptionText>,
+  corner: lastChange,
 }
 
 export const ActivityReviewTodoListPage = ({ activityType }: OfLine) => (

@@ -6,7 +6,7 @@ import { formatRelativeDateTime } from '../../ui/dates'
 import { periodFilter } from '../../ui/lists/filters'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { TypeBadge } from '../../ui/TagChip'
-import { CaptionText, periodOf } from '../../ui/texts'
+import { periodOf } from '../../ui/texts'
 import { AssocActivityDetailPage } from './AssocActivityDetailPage'
 import { activityStatuses, activityStatusTag, hasEnded } from './activityRules'
 import { AssocActivity, activityModule } from './assocActivities'
@@ -30,13 +30,7 @@ export const AssocActivityManageListPage = () => (
       参与人数: ({ userCount }) => userCount,
     }}
     tag={({ status }) => status !== 5 && activityStatusTag(status)}
-    corner={activity =>
-      isDraft(activity) ? (
-        <TypeBadge>发布</TypeBadge>
-      ) : (
-        <CaptionText>{formatRelativeDateTime(activity.upTime)}</CaptionText>
-      )
-    }
+    corner={activity => (isDraft(activity) ? <TypeBadge>发布</TypeBadge> : formatRelativeDateTime(activity.upTime))}
     editable={isDraft}
     form={id => <RecordFormPage {...form} title="创建活动" id={id} submittedStatus={2} complete={beforeItsEnd} />}
     detail={({ id }) => <AssocActivityDetailPage id={String(id)} />}

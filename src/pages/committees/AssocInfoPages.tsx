@@ -4,7 +4,6 @@ import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import { auditStatusTag, statusTags } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { AssocInfoAdoptionRecordPage } from './AssocInfoAdoptionRecordPage'
 import { AssocContent, infos } from './assocInfos'
 
@@ -29,7 +28,7 @@ export const AssocInfoInboxListPage = () => (
     record={AssocContent}
     path="inbox/page"
     tag={({ status }) => decisionTag(status)}
-    corner={({ upTime }) => <CaptionText>{formatRelativeDateTime(upTime)}</CaptionText>}
+    corner={({ upTime }) => formatRelativeDateTime(upTime)}
   />
 )
 

@@ -1,6 +1,6 @@
 import { deptName } from '../../forms/lists/moduleRecords'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
@@ -53,7 +53,7 @@ export const SupervisionAchievementListPage = () => (
         complete={(detail, commit) => ({ ...detail, status: commit ? 2 : 0 })}
       />
     )}
-    detail={({ id }) => <RecordDetailPage {...achievements} title={achievements.detailTitle} id={id} />}
+    detail={recordPage(achievements)}
   />
 )
 

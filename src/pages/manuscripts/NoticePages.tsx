@@ -6,7 +6,7 @@ import { isDraft } from '../../forms/lists/SubmitterListPage'
 import { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import { statusTags, TypeBadge } from '../../ui/TagChip'
-import { CaptionText, repliesOf } from '../../ui/texts'
+import { repliesOf } from '../../ui/texts'
 import type { ManuscriptKind } from './manuscriptKind'
 import { ownReports } from './ReportPages'
 
@@ -27,8 +27,7 @@ export function NoticeManagePage({ kind }: { kind: ManuscriptKind }) {
   )
 }
 
-const publication = (notice: ManuscriptNotice) =>
-  isDraft(notice) ? <TypeBadge>发布</TypeBadge> : <CaptionText>{lastChange(notice)}</CaptionText>
+const publication = (notice: ManuscriptNotice) => (isDraft(notice) ? <TypeBadge>发布</TypeBadge> : lastChange(notice))
 
 /** Where the office calls for manuscripts from whom it chooses, of a kind that is chosen with each notice. */
 export function DirectedSolicitationNoticeListPage() {

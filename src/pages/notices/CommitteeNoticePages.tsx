@@ -1,12 +1,11 @@
 import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { publishByStatus } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { Notice, noticeTypes } from './notices'
 
 const notices = {
@@ -38,9 +37,7 @@ export const CommitteeNoticeManageListPage = () => (
         initialValues={{ ...notices.fixed, isAudit: false }}
       />
     )}
-    detail={({ id }) => (
-      <RecordDetailPage module={notices.module} formCode="App_ZMGZWYH_TZGG" title={notices.detailTitle} id={id} />
-    )}
+    detail={recordPage({ ...notices, formCode: 'App_ZMGZWYH_TZGG' })}
   />
 )
 
@@ -52,7 +49,7 @@ export const CommitteeNoticeInboxListPage = () => (
     formCode="App_ZMGZWYH_TZGG_RECEIVE"
     path="inbox/page"
     lines={{ 发布者: author }}
-    corner={notice => <CaptionText>{lastChange(notice)}</CaptionText>}
+    corner={lastChange}
   />
 )
 

@@ -2,9 +2,9 @@ import { derived } from '../../app/answers'
 import { useReply } from '../../app/loaded'
 import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { RecordView } from '../../forms/RecordView'
 import type { RecordValues } from '../../forms/recordText'
@@ -14,7 +14,6 @@ import type { RowAction } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { RowsPage } from '../../ui/RowsPage'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { NoticeApprovalFields } from './NoticeApprovalFields'
 import { withNextStep } from './noticeApproval'
 import { Notice, noticeTypes } from './notices'
@@ -60,10 +59,8 @@ export const NoticeInboxListPage = () => (
     counted="个通知公告"
     lines={{ 提交人: author }}
     tag={({ status }) => inboxTag(status)}
-    corner={notice => <CaptionText>{lastChange(notice)}</CaptionText>}
-    detail={({ id }) => (
-      <RecordDetailPage {...notices} formCode="App_ZHBG_NOTICE_LOOK" title={notices.detailTitle} id={id} />
-    )}
+    corner={lastChange}
+    detail={recordPage({ ...notices, formCode: 'App_ZHBG_NOTICE_LOOK' })}
   />
 )
 

@@ -9,7 +9,6 @@ import { publishByStatus, publishedPlainly } from '../../ui/lists/moduleActions'
 import type { RowAction } from '../../ui/lists/rowActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { OutlinedTag, type StatusTable, statusTags } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { ReaderRows } from './ReaderRows'
 import { WorkAssignment, WorkAssignmentReceipt } from './work'
 
@@ -66,7 +65,7 @@ export const CommitteeWorkAssignmentListPage = () => (
     mark={assignment => !isRead(assignment) && <OutlinedTag>新</OutlinedTag>}
     lines={{ 发布单位: deptName }}
     tag={assignment => committeeReadTag(isRead(assignment))}
-    corner={({ upTime }) => <CaptionText>{formatRelativeDateTime(upTime)}</CaptionText>}
+    corner={({ upTime }) => formatRelativeDateTime(upTime)}
   />
 )
 

@@ -3,8 +3,8 @@ import { apiPost } from '../../app/requests'
 import { openPage } from '../../app/stack'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { RecordView } from '../../forms/RecordView'
 import { type DuesExpense, ReadReceipt } from '../../records/dues'
@@ -31,7 +31,7 @@ export function DuesExpenseListPage({ byOffice }: { byOffice?: boolean }) {
       tag={({ status }) => duesExpenseStatusTag(status)}
       editable={({ status }) => status === 0}
       corner={uploadButton}
-      detail={({ id }) => <RecordDetailPage {...tables} title={tables.detailTitle} id={id} />}
+      detail={recordPage(tables)}
       form={form}
     />
   )

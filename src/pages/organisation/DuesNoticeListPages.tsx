@@ -1,8 +1,8 @@
 import { openPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { DuesNotice } from '../../records/dues'
 import { publishByStatus } from '../../ui/lists/moduleActions'
@@ -24,7 +24,7 @@ export const DuesNoticeManageListPage = () => (
     corner={notice =>
       notice.status === 0 ? <TypeBadge>提交</TypeBadge> : <RowActionButton action={publish} item={notice} />
     }
-    detail={({ id }) => <RecordDetailPage {...duesNotices} {...asIssued} title={duesNotices.detailTitle} id={id} />}
+    detail={recordPage({ ...duesNotices, ...asIssued })}
     form={id => <DuesNoticeFormPage id={id} />}
   />
 )

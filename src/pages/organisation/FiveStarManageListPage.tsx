@@ -7,7 +7,6 @@ import { deleteRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses, type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { FiveStarFormPage } from './FiveStarFormPage'
 import { FiveStarExperience } from './fiveStarReports'
 import { module, reportsOf, reviewOf, type Section } from './fiveStarSections'
@@ -40,7 +39,7 @@ export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?
 }
 
 const cornerOf = (report: FiveStarExperience) =>
-  isDraftOrReturned(report) ? <TypeBadge>编辑</TypeBadge> : <CaptionText>{lastChange(report)}</CaptionText>
+  isDraftOrReturned(report) ? <TypeBadge>编辑</TypeBadge> : lastChange(report)
 
 const lookOf = (statuses: StatusTable, ...offered: number[]) => ({
   statuses,

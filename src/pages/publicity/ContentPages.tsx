@@ -1,9 +1,9 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { publishFilter } from '../../forms/lists/publishing'
+import { recordPage } from '../../forms/lists/recordPage'
 import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { PublicityContent } from '../../records/publicity'
 import { publishedPlainly } from '../../ui/lists/moduleActions'
 import { TypeBadge } from '../../ui/TagChip'
@@ -40,7 +40,7 @@ export function PublicityContentSubmitListPage(section: Section) {
       fixed={{ tyList: type }}
       lines={{ 创建时间: createdAt, ...sectionLineIn(type) }}
       form={id => <PublicityContentFormPage {...section} id={id} />}
-      detail={({ id }) => <RecordDetailPage {...page} title={page.detailTitle} id={id} />}
+      detail={recordPage(page)}
       corner={item => isDraftOrReturned(item) && <TypeBadge>提交</TypeBadge>}
     />
   )

@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from 'react'
 import { createdAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { pinnedMark } from '../../forms/lists/publishing'
+import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { PublicityContent } from '../../records/publicity'
 import { deleteRow, pinRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
@@ -46,7 +46,7 @@ export function ManagedListPage({ title, category, lines, pinnable = true, corne
       swipe={[pinRow(contentModule, () => pinnable), deleteRow(contentModule, deletable)]}
       editable={isUnpublished}
       form={form}
-      detail={({ id }) => <RecordDetailPage {...articles} title={articles.detailTitle} id={id} />}
+      detail={recordPage(articles)}
       corner={item => corner(item, form(String(item.id)))}
     />
   )

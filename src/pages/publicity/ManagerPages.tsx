@@ -8,8 +8,8 @@ import {
   publishFilter,
   publishingTag,
 } from '../../forms/lists/publishing'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { publishedPlainly, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
+import { recordPage } from '../../forms/lists/recordPage'
 import { auditStatuses, TagChip } from '../../ui/TagChip'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour } from './modules'
@@ -19,11 +19,7 @@ import type { MemberDemeanour, PublicityAchievement } from './records'
 export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) {
   const form = (id: string | null) => <ModuleFormPage of={demeanour} id={String(id)} byManager />
   const detail = (item: MemberDemeanour) =>
-    isRefused(item) || awaitsPublishing(item) ? (
-      form(item.id)
-    ) : (
-      <RecordDetailPage {...demeanour} title={demeanour.detailTitle} id={item.id} />
-    )
+    isRefused(item) || awaitsPublishing(item) ? form(item.id) : recordPage(demeanour)(item)
   return (
     <ManagerListPage
       {...demeanour}

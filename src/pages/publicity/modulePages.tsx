@@ -1,12 +1,11 @@
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { recordPage } from '../../forms/lists/recordPage'
 import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { ThemeButton } from '../../ui/buttons'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
-import { CaptionText } from '../../ui/texts'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour, educationBases, memberHomes, type PublicityModule, type Written } from './modules'
 import { editPictures } from './PictureSheet'
@@ -33,7 +32,7 @@ function modulePages<Item extends Written>(of: PublicityModule<Item>) {
         lines={ownLines}
         fixed={{ type }}
         form={id => <ModuleFormPage of={of} id={id} type={type} />}
-        detail={({ id }) => <RecordDetailPage {...of} title={of.detailTitle} id={id} />}
+        detail={recordPage(of)}
         corner={item => <OwnCorner of={of} item={item} />}
         {...own}
       />
@@ -50,7 +49,7 @@ function OwnCorner<Item extends Written>({ of, item }: { of: PublicityModule<Ite
   if (isDraftOrReturned(item)) return <TypeBadge>提交</TypeBadge>
   if (of.hasPictures && item.status === 2)
     return <ThemeButton onPress={() => editPictures(of, item.id)}>上传图片</ThemeButton>
-  return <CaptionText>{lastChange(item)}</CaptionText>
+  return lastChange(item)
 }
 
 /** Every member home, for everybody to read. */
