@@ -66,6 +66,7 @@ test('a document is written, countersigned by a department, signed and exported'
   await app.tap('通过')
   await app.tap('设置')
   await app.tap('提交')
+  await expect(app.text('发文待办')).toBeVisible()
   await expect(app.rows.filter({ hasText: subject })).toHaveCount(0)
 
   await page.goto('/#SendDocumentListPage?path=all/page')

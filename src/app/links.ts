@@ -1,6 +1,6 @@
 import { readAddress } from '../platform/address'
 import { platform } from '../platform/platform'
-import type { Reply } from './requests'
+import { apiGet } from './requests'
 import { resolveFileUrl } from './server'
 import { showToast } from './toast'
 
@@ -16,5 +16,5 @@ export async function launchExternalUrl(url: string) {
 export const openExternalUrl = (url: string) =>
   launchExternalUrl(url).catch(() => showToast(`无法打开链接: ${url}`, { long: true }))
 
-/** Opens what an export wrote: the reply is the file's path. */
-export const openExportedFile = ({ text }: Reply) => openExternalUrl(resolveFileUrl(text))
+/** Has the server write something into a file, and opens that. The reply is the file's path. */
+export const openExport = async (path: string) => openExternalUrl(resolveFileUrl((await apiGet(path)).text))

@@ -3,7 +3,6 @@ import { given } from '../app/answers'
 import { useDictionary } from '../app/dictionaries'
 import { launchExternalUrl } from '../app/links'
 import { useSource } from '../app/loaded'
-import { openPage } from '../app/stack'
 import { AttachFile } from '../records/files'
 import { dateText } from '../ui/dates'
 import type { Option } from '../ui/fields/options'
@@ -14,7 +13,8 @@ import { activityTypes } from '../ui/pickers/types'
 import { HtmlValue } from '../ui/rows/HtmlValue'
 import { PeriodText } from '../ui/texts'
 import { AttachmentTile } from '../ui/viewers/AttachmentTile'
-import { FilePreviewPage } from '../ui/viewers/FilePreviewPage'
+import { previewAttachment } from '../ui/viewers/previewAttachment'
+import { officialDocument } from '../ui/viewers/storedFile'
 import { WhenLoaded } from '../ui/WhenLoaded'
 import { type ColumnDefinition, keysOf, optionsIn } from './columns'
 import styles from './recordKinds.module.css'
@@ -66,7 +66,7 @@ const Files: RecordKind = field => <AttachedFiles value={firstValueOf(field)} />
 const DocumentOrFile: RecordKind = field => {
   const [id, document, , file] = valuesOf(field)
   if (!id) return <AttachedFiles value={file} />
-  const preview = () => openPage(<FilePreviewPage path={`/pdf/document/${id}.pdf`} />)
+  const preview = () => previewAttachment(officialDocument(String(id)))
   return <LinkText onTap={preview}>{(document as { subject?: string } | null)?.subject}</LinkText>
 }
 

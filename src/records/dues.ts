@@ -1,5 +1,6 @@
 import { AttachFile } from './files'
-import { Dept, QzUser, SysUser } from './members'
+import { Dept, QzUser } from './members'
+import { ReadReceipt } from './readReceipts'
 import { bool, header, integer, type RecordOf, record, text } from './record'
 
 export const DuesNotice = record({
@@ -56,14 +57,3 @@ export const DuesNoticeReceiver = record({
   lookTime: text,
 })
 export type DuesNoticeReceiver = RecordOf<typeof DuesNoticeReceiver>
-
-export const ReadReceipt = record({
-  ...header,
-  referId: text,
-  userId: text,
-  user: () => SysUser,
-  look: bool,
-  lookTime: text,
-  type: integer,
-})
-export type ReadReceipt = RecordOf<typeof ReadReceipt>

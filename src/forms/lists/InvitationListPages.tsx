@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import type { RecordType } from '../../records/record'
 import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
-import { statusTabs } from '../../ui/lists/statusTabs'
+import { byStatus, statusTabs } from '../../ui/lists/statusTabs'
 import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
 import { periodOf, repliesOf } from '../../ui/texts'
 import { RecordFormPage } from '../RecordFormPage'
@@ -9,7 +9,8 @@ import type { RecordValues } from '../recordText'
 import { createdAt, lastChange, type ModuleRecords } from './moduleRecords'
 import { RecordListPage } from './RecordListPage'
 import { recordPage } from './recordPage'
-import { isDraft, type Submitted, SubmitterListPage } from './SubmitterListPage'
+import { type Submitted, SubmitterListPage } from './SubmitterListPage'
+import { isDraft, unapprovedStatuses } from './statuses'
 
 // The office invites members to write something within a period.
 
@@ -46,8 +47,7 @@ export function InvitationManagePage<Item extends Invitation>(page: InvitationMa
       detailTitle={detailTitle}
       searchKey="title"
       filters={[periodFilter('征集时间'), inviteFilter, ...filters]}
-      tabs={statusTabs(statuses)}
-      tag={({ status }) => statusTag(status)}
+      {...byStatus(unapprovedStatuses)}
       editable={isDraft}
       form={id => (
         <RecordFormPage
@@ -64,9 +64,6 @@ export function InvitationManagePage<Item extends Invitation>(page: InvitationMa
 }
 
 const detailTitle = '通知详情'
-
-const statuses: StatusTable = { 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] }
-const statusTag = statusTags(statuses)
 
 const usualLines = { 征集时间: periodOf, 征集范围: repliesOf }
 

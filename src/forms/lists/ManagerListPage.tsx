@@ -10,6 +10,8 @@ import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { auditStatuses } from '../../ui/TagChip'
 import type { ModuleRecords } from './moduleRecords'
+import { RecordCard } from './RecordCard'
+import { recordPage } from './recordPage'
 import {
   awaitsPublishing,
   contentStatusTag,
@@ -18,9 +20,7 @@ import {
   type Publishable,
   pinnedMark,
   publishStatuses,
-} from './publishing'
-import { RecordCard } from './RecordCard'
-import { recordPage } from './recordPage'
+} from './statuses'
 
 interface Managed extends Publishable {
   id: string | null

@@ -11,6 +11,7 @@ import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
 import { SubmittedRecordPage } from '../RecordDetailPage'
 import { lastChange, type ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
+import { isDraft, isDraftOrReturned } from './statuses'
 
 export interface Submitted {
   id: string | null
@@ -72,9 +73,6 @@ export function ownRows<Item extends Submitted>(page: OwnRecords<Item>) {
     children: (item: Item) => <RecordCard {...page} item={item} tag={tag(item)} corner={corner(item)} />,
   }
 }
-
-export const isDraft = ({ status }: Submitted) => status === 0
-export const isDraftOrReturned = ({ status }: Submitted) => status === 0 || status === 4
 
 const usualTag = ({ status }: Submitted) => auditStatusTag(status)
 

@@ -1,6 +1,6 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { submittedAt } from '../../forms/lists/moduleRecords'
-import { publishFilter, publishingTag } from '../../forms/lists/publishing'
+import { publishFilter, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { PublicityContent } from '../../records/publicity'

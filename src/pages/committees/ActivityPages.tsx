@@ -1,12 +1,13 @@
 import { lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
-import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraftOrReturned } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { deptFilter } from '../../ui/lists/filters'
 import { deleteRow } from '../../ui/lists/moduleActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
+import { byStatus } from '../../ui/lists/statusTabs'
+import { auditStatuses, TypeBadge } from '../../ui/TagChip'
 import { PeriodText } from '../../ui/texts'
 import { ActivityTypes, held, kindFilter, lineFilter, type OfLine } from './linesOfWork'
 import { SpecialActivity } from './specialActivities'
@@ -67,8 +68,7 @@ const applied = {
   title: '活动列表',
   record: SpecialActivity,
   path: 'all/page',
-  tabs: statusTabs(auditStatuses, [1, 2, 3, 4]),
-  tag: ({ status }: SpecialActivity) => auditStatusTag(status),
+  ...byStatus(auditStatuses, [1, 2, 3, 4]),
   corner: lastChange,
 }
 

@@ -1,5 +1,6 @@
 import { showToast } from '../../app/toast'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { formatRelativeDateTime } from '../../ui/dates'
@@ -36,8 +37,6 @@ export const AssocActivityManageListPage = () => (
     detail={({ id }) => <AssocActivityDetailPage id={String(id)} />}
   />
 )
-
-const isDraft = ({ status }: AssocActivity) => status === 0
 
 /** Nobody can be invited to what is over. */
 function beforeItsEnd(activity: RecordValues, commit: boolean): RecordValues | undefined {

@@ -5,8 +5,8 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { deptFilter } from '../../ui/lists/filters'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatuses, auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
+import { byStatus, statusTabs } from '../../ui/lists/statusTabs'
+import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
 import { CooperationData } from './cooperationData'
 
 interface Cooperation {
@@ -88,7 +88,6 @@ export const CooperationProjectListPage = () => (
     record={CooperationData}
     path="all/page"
     fixed={{ type: '5' }}
-    tabs={statusTabs(auditStatuses, [1, 2, 3, 4])}
-    tag={({ status }) => auditStatusTag(status)}
+    {...byStatus(auditStatuses, [1, 2, 3, 4])}
   />
 )

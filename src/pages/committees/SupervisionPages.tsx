@@ -1,15 +1,14 @@
 import { deptName } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { header, integer, record, text } from '../../records/record'
 import { formatRelativeDateTime } from '../../ui/dates'
-import { publishByStatus } from '../../ui/lists/moduleActions'
-import type { RowAction } from '../../ui/lists/rowActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { publishAsAnswered } from '../../ui/lists/moduleActions'
+import { byStatus } from '../../ui/lists/statusTabs'
 
 const SupervisionAchievement = record({
   ...header,
@@ -25,7 +24,6 @@ const SupervisionAchievement = record({
   status: integer,
   publishTime: text,
 })
-type SupervisionAchievement = RecordOf<typeof SupervisionAchievement>
 
 const achievements = {
   module: '/admin/democratic/achievement',
@@ -40,11 +38,10 @@ export const SupervisionAchievementListPage = () => (
     title="成果列表"
     record={SupervisionAchievement}
     searchKey="title"
-    tabs={statusTabs(statuses)}
-    tag={({ status }) => statusTag(status)}
+    {...byStatus(unapprovedStatuses)}
     lines={{ 所属组织: deptName, 创建时间: ({ crTime }) => formatRelativeDateTime(crTime) }}
     editable={isDraft}
-    publish={publish}
+    publish={publishAsAnswered(achievements.module)}
     form={id => (
       <RecordFormPage
         {...achievements}
@@ -56,18 +53,3 @@ export const SupervisionAchievementListPage = () => (
     detail={recordPage(achievements)}
   />
 )
-
-const isDraft = ({ status }: SupervisionAchievement) => status === 0
-
-const publish: RowAction<SupervisionAchievement> = {
-  ...publishByStatus(achievements.module),
-  change: (_, reply) => ({ status: reply.json<SupervisionAchievement>().status }),
-  done: ({ status }) => (status === 2 ? '发布成功!' : '下线成功!'),
-}
-
-const statuses: StatusTable = {
-  0: ['待提交', 'red'],
-  1: ['待发布', 'orange'],
-  2: ['已发布', 'green'],
-}
-const statusTag = statusTags(statuses)

@@ -1,7 +1,6 @@
 import { Popover } from 'antd-mobile/2x'
 import { useEffect, useRef } from 'react'
-import { openExportedFile, openExternalUrl } from '../../app/links'
-import { apiGet } from '../../app/requests'
+import { openExport, openExternalUrl } from '../../app/links'
 import { resolveFileUrl } from '../../app/server'
 import { openOverlay, useLayer } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
@@ -9,8 +8,7 @@ import { officialDocument } from '../../ui/viewers/storedFile'
 import styles from './documents.module.css'
 import { sentDocuments } from './modules'
 
-const exportWord = async (id: string, type: number) =>
-  openExportedFile(await apiGet(`${sentDocuments}/export/word?id=${id}&type=${type}`))
+const exportWord = (id: string, type: number) => openExport(`${sentDocuments}/export/word?id=${id}&type=${type}`)
 
 /** What can be had of a document that was decided. */
 const forms: Record<string, (id: string) => Promise<unknown>> = {

@@ -1,8 +1,8 @@
-import { openExportedFile } from '../../app/links'
-import { apiGet } from '../../app/requests'
+import { openExport } from '../../app/links'
 import { author, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { ThemeButton } from '../../ui/buttons'
@@ -61,8 +61,7 @@ const ReceivedList = (list: Pick<ModuleRecords<ReceivedDocument>, 'detail'> & { 
   />
 )
 
-const exportDocument = async (id: string | null) =>
-  openExportedFile(await apiGet(`${receivedDocuments}/export/word?id=${id}`))
+const exportDocument = (id: string | null) => openExport(`${receivedDocuments}/export/word?id=${id}`)
 
 /** Where the office notes what has come. */
 export const ReceivedDocumentManagePage = () => (
@@ -79,5 +78,3 @@ export const ReceivedDocumentManagePage = () => (
     corner={document => isDraft(document) && <TypeBadge>编辑</TypeBadge>}
   />
 )
-
-const isDraft = ({ status }: ReceivedDocument) => status === 0

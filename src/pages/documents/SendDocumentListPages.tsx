@@ -3,6 +3,7 @@ import { openPage } from '../../app/stack'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { Document } from '../../records/documents'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
@@ -99,5 +100,4 @@ async function write(title: string, id?: string | null) {
 
 const official = { fixed: { category: 1 }, searchKey: 'subject', counted: '个发文' }
 
-const isDraft = ({ status }: Document) => status === 0
 const isDecided = ({ status }: Document) => status === 2 || status === 3

@@ -1,9 +1,9 @@
 import { openPage } from '../../app/stack'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, createdAt, deptName, submittedAt } from '../../forms/lists/moduleRecords'
-import { contentStatusTag } from '../../forms/lists/publishing'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { contentStatusTag, isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
@@ -88,7 +88,7 @@ const pages = {
       {...notices}
       title="通知管理"
       form={noticeForm}
-      editable={({ status }) => status === 0}
+      editable={isDraft}
       tag={({ status }) => noticeTag(status)}
       publish={publishNotice}
     />

@@ -2,13 +2,12 @@ import { useDictionary } from '../../app/dictionaries'
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, deptName, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
-import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/publishing'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { ManuscriptReport } from '../../records/manuscripts'
 import { publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { statusTags } from '../../ui/TagChip'
+import { byStatus, statusTabs } from '../../ui/lists/statusTabs'
 import type { ManuscriptKind } from './manuscriptKind'
 import { AdoptedReportFormPage, ownReports, ReportDetailPage, reports } from './ReportPages'
 
@@ -31,14 +30,11 @@ export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: bo
       title={byOffice ? '信息管理' : (titles?.mine ?? '我的报送')}
       record={ManuscriptReport}
       searchKey="title"
-      tabs={statusTabs(adoptionStatuses)}
-      tag={({ status }) => statusTag(status)}
+      {...byStatus(adoptionStatuses)}
       lines={noticeType ? notice : {}}
     />
   )
 }
-
-const statusTag = statusTags(adoptionStatuses)
 
 /** What waits for an approver. */
 export function ReportTodoPage({ kind }: ReportsProps) {

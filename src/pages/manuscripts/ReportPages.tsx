@@ -1,5 +1,5 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { isDraft } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'

@@ -2,10 +2,11 @@ import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { publishByStatus } from '../../ui/lists/moduleActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { byStatus } from '../../ui/lists/statusTabs'
+import type { StatusTable } from '../../ui/TagChip'
 import { Notice, noticeTypes } from './notices'
 
 const notices = {
@@ -17,27 +18,21 @@ const notices = {
   endMark: 'always' as const,
 }
 
+const written = { ...notices, formCode: 'App_ZMGZWYH_TZGG' }
+
 /** Where the committees write notices, which need no approval. */
 export const CommitteeNoticeManageListPage = () => (
   <SubmitterListPage
-    {...notices}
+    {...written}
     title="通知公告"
-    formCode="App_ZMGZWYH_TZGG"
     lines={{ '': createdAt }}
-    tabs={statusTabs(statuses)}
-    tag={({ status }) => statusTag(status)}
+    {...byStatus(statuses)}
     editable={isDraft}
     publish={{ ...publishByStatus(notices.module, [2, 4]), offered: notice => !isDraft(notice) }}
     form={id => (
-      <RecordFormPage
-        module={notices.module}
-        formCode="App_ZMGZWYH_TZGG"
-        title="发布通知"
-        id={id}
-        initialValues={{ ...notices.fixed, isAudit: false }}
-      />
+      <RecordFormPage {...written} title="发布通知" id={id} initialValues={{ ...notices.fixed, isAudit: false }} />
     )}
-    detail={recordPage({ ...notices, formCode: 'App_ZMGZWYH_TZGG' })}
+    detail={recordPage(written)}
   />
 )
 
@@ -53,7 +48,4 @@ export const CommitteeNoticeInboxListPage = () => (
   />
 )
 
-const isDraft = ({ status }: { status: number | null }) => status === 0
-
 const statuses: StatusTable = { 0: ['待提交', 'red'], 2: ['已提交', 'green'], 4: ['已发布', 'blue'] }
-const statusTag = statusTags(statuses)

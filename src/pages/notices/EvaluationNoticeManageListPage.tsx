@@ -1,5 +1,6 @@
 import { apiGet } from '../../app/requests'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { unapprovedStatuses } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { formatRelativeDateTime } from '../../ui/dates'
 import type { ListTab } from '../../ui/lists/ListPageScaffold'
@@ -55,4 +56,4 @@ const tabs: ListTab[] = [
   { name: '已发布', value: '1' },
 ]
 
-const statusTag = statusTags({ 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] })
+const statusTag = statusTags(unapprovedStatuses)

@@ -4,6 +4,7 @@ import { author, deptName, lastChange, submittedAt } from '../../forms/lists/mod
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { RecordView } from '../../forms/RecordView'
@@ -11,7 +12,7 @@ import type { RecordValues } from '../../forms/recordText'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
 import { publishRow } from '../../ui/lists/moduleActions'
 import type { RowAction } from '../../ui/lists/rowActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
+import { byStatus } from '../../ui/lists/statusTabs'
 import { RowsPage } from '../../ui/RowsPage'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { NoticeApprovalFields } from './NoticeApprovalFields'
@@ -33,9 +34,8 @@ export const NoticeManageListPage = () => (
     title="通知公告管理"
     record={Notice}
     lines={{ 当前办理人: ({ taskAssignee }) => taskAssignee ?? '-' }}
-    tabs={statusTabs(statuses)}
-    tag={({ status }) => manageTag(status)}
-    editable={({ status }) => status === 0}
+    {...byStatus(statuses)}
+    editable={isDraft}
     publish={publish}
     form={id => <NoticeFormPage id={id} />}
     detail={({ id }) => <NoticeDetailPage id={id} />}
@@ -109,5 +109,4 @@ const statuses: StatusTable = {
   3: ['不通过', 'gray'],
   4: ['已发布', 'blue'],
 }
-const manageTag = statusTags(statuses)
 const inboxTag = statusTags({ ...statuses, 4: ['已发布', 'green'] })

@@ -1,14 +1,16 @@
 import { apiPost } from '../../app/requests'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { readTag } from '../../forms/lists/readReceipts'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
-import { publishByStatus, publishedPlainly } from '../../ui/lists/moduleActions'
+import { publishAsAnswered } from '../../ui/lists/moduleActions'
 import type { RowAction } from '../../ui/lists/rowActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { OutlinedTag, type StatusTable, statusTags } from '../../ui/TagChip'
+import { byStatus } from '../../ui/lists/statusTabs'
+import { OutlinedTag, statusTags } from '../../ui/TagChip'
 import { ReaderRows } from './ReaderRows'
 import { WorkAssignment, WorkAssignmentReceipt } from './work'
 
@@ -29,10 +31,9 @@ export const WorkAssignmentManageListPage = () => (
       发布范围: ({ deptList }) => deptList?.map(deptName).join(','),
       发布日期: ({ publishTime }) => formatDateSlashes(publishTime) || '-',
     }}
-    tabs={statusTabs(statuses)}
-    tag={({ status }) => statusTag(status)}
-    editable={({ status }) => status === 0}
-    publish={publish}
+    {...byStatus(unapprovedStatuses)}
+    editable={isDraft}
+    publish={publishAsAnswered(assignments.module)}
     form={id => <RecordFormPage {...assignments} title="发布工作部署" id={id} submittedStatus={2} />}
     detail={({ id, users }) => (
       <RecordDetailPage {...assignments} title={assignments.detailTitle} id={id}>
@@ -64,7 +65,7 @@ export const CommitteeWorkAssignmentListPage = () => (
     title="⼯作部署"
     mark={assignment => !isRead(assignment) && <OutlinedTag>新</OutlinedTag>}
     lines={{ 发布单位: deptName }}
-    tag={assignment => committeeReadTag(isRead(assignment))}
+    tag={assignment => readTag(isRead(assignment))}
     corner={({ upTime }) => formatRelativeDateTime(upTime)}
   />
 )
@@ -81,13 +82,4 @@ const inbox = {
   } satisfies Omit<RowAction<WorkAssignment>, 'label'>,
 }
 
-const publish: RowAction<WorkAssignment> = {
-  ...publishByStatus(assignments.module),
-  change: (_, reply) => ({ status: reply.json<WorkAssignment>().status }),
-  done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),
-}
-
-const statuses: StatusTable = { 0: ['待提交', 'red'], 1: ['待发布', 'orange'], 2: ['已发布', 'green'] }
-const statusTag = statusTags(statuses)
 const officeReadTag = statusTags({ true: ['已查看', 'green'], false: ['未查看', 'red'] })
-const committeeReadTag = statusTags({ true: ['已查看', 'green'], false: ['待查看', 'red'] })

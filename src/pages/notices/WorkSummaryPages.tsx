@@ -1,12 +1,12 @@
-import { apiPost } from '../../app/requests'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { readReceipts, readTag } from '../../forms/lists/readReceipts'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft, uploadTag } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { ReadReceipt } from '../../records/dues'
 import { formatDateTimeMinutes } from '../../ui/dates'
 import type { FilterDefinition } from '../../ui/lists/filters'
-import { statusTags, TypeBadge } from '../../ui/TagChip'
+import { TypeBadge } from '../../ui/TagChip'
 import { ReaderRows } from './ReaderRows'
 import { WorkSummary } from './work'
 
@@ -26,9 +26,9 @@ const own = {
   ...summaries,
   searchKey: 'title',
   tabs: [],
-  tag: ({ status }: WorkSummary) => statusTag(status),
-  editable: ({ status }: WorkSummary) => status === 0,
-  corner: ({ status }: WorkSummary) => status === 0 && <TypeBadge>上传</TypeBadge>,
+  tag: ({ status }: WorkSummary) => uploadTag(status),
+  editable: isDraft,
+  corner: (summary: WorkSummary) => isDraft(summary) && <TypeBadge>上传</TypeBadge>,
 }
 
 const form = (title: string) => (id?: string) => (
@@ -79,11 +79,7 @@ export const WorkSummaryInboxListPage = () => (
     filters={[year, quarter, readState]}
     lines={{ 年度: yearOf, 上传日期: uploadedAt }}
     tag={({ lookUser }) => readTag(lookUser?.look)}
-    readMark={{
-      offered: ({ lookUser }) => lookUser?.look === false,
-      send: ({ id }) => apiPost(`${summaries.module}/look?id=${id}`, {}),
-      change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
-    }}
+    readMark={readReceipts(summaries.module)}
   />
 )
 
@@ -103,6 +99,3 @@ const readState: FilterDefinition = {
     { name: '已查看', value: 'true' },
   ],
 }
-
-const statusTag = statusTags({ 0: ['待提交', 'red'], 1: ['待上传', 'orange'], 2: ['已上传', 'green'] })
-const readTag = statusTags({ true: ['已查看', 'green'], false: ['待查看', 'red'] })

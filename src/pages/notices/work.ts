@@ -1,6 +1,6 @@
-import { ReadReceipt } from '../../records/dues'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
+import { ReadReceipt } from '../../records/readReceipts'
 import { bool, header, integer, type RecordOf, record, shortHeader, text } from '../../records/record'
 
 /** What the office gives others to do. */

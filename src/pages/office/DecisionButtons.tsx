@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react'
-import { openExportedFile } from '../../app/links'
-import { apiGet } from '../../app/requests'
+import { openExport } from '../../app/links'
 import { openPage } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
 import { RowPageButton } from '../../ui/lists/rowActions'
@@ -23,7 +22,7 @@ interface DecisionButtonsProps {
 export function DecisionButtons({ module, item, result, resultPage }: DecisionButtonsProps) {
   const agreed = item.status === 2
   const refused = item.status === 3
-  const exportDocument = async () => openExportedFile(await apiGet(`${module}/export/word?id=${item.id}`))
+  const exportDocument = () => openExport(`${module}/export/word?id=${item.id}`)
   return (
     <div className={styles.buttons}>
       {agreed && resultPage && <RowPageButton onPress={() => openPage(resultPage)}>{result?.title}</RowPageButton>}

@@ -1,6 +1,7 @@
 import { openPage } from '../../app/stack'
 import { createdAt } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
+import { isDraft } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { Meeting } from '../../records/meetings'
 import { periodFilter } from '../../ui/lists/filters'
@@ -41,8 +42,6 @@ export function MeetingManagePage() {
     </ListPageScaffold>
   )
 }
-
-const isDraft = ({ status }: Meeting) => status === 0
 
 const Detail = ({ meeting }: { meeting: Meeting }) => (
   <RecordDetailPage

@@ -1,13 +1,13 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { deptName } from '../../forms/lists/moduleRecords'
-import { isApproved, pinnedMark, publishFilter, publishingTag } from '../../forms/lists/publishing'
-import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isApproved, isDraftOrReturned, pinnedMark, publishFilter, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { deleteRow, pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
+import { byStatus } from '../../ui/lists/statusTabs'
+import { auditStatuses, type StatusTable } from '../../ui/TagChip'
 import { AwardFormPage } from './AwardFormPage'
 import { awards } from './awards'
 import { exportList } from './exportList'
@@ -20,8 +20,7 @@ export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
       {...awards}
       title="获奖管理"
       lines={reported}
-      tabs={statusTabs(statuses, byOffice ? [0, 2] : [0, 1, 2, 3, 4])}
-      tag={({ status }) => statusTags(statuses)(status)}
+      {...byStatus(statuses, byOffice ? [0, 2] : [0, 1, 2, 3, 4])}
       editLabel="编辑"
       swipe={[deleteRow<MemberAward>(awards.module, isDraftOrReturned)]}
       form={id => <AwardFormPage id={id} byOffice={byOffice} />}

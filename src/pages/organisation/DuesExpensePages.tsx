@@ -1,18 +1,18 @@
 import { useReply } from '../../app/loaded'
-import { apiPost } from '../../app/requests'
 import { openPage } from '../../app/stack'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { readReceipts, readTag } from '../../forms/lists/readReceipts'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraft, uploadTag } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { RecordView } from '../../forms/RecordView'
-import { type DuesExpense, ReadReceipt } from '../../records/dues'
+import type { DuesExpense } from '../../records/dues'
 import { RowPageButton } from '../../ui/lists/rowActions'
 import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
-import { statusTags } from '../../ui/TagChip'
-import { duesExpenseStatusTag, duesExpenses } from './dues'
+import { duesExpenses } from './dues'
 import { exportList } from './exportList'
 
 /** The dues tables that an organisation, or the office, uploads. */
@@ -28,8 +28,8 @@ export function DuesExpenseListPage({ byOffice }: { byOffice?: boolean }) {
       {...tables}
       title="Drux费收支列表"
       tabs={[]}
-      tag={({ status }) => duesExpenseStatusTag(status)}
-      editable={({ status }) => status === 0}
+      tag={({ status }) => uploadTag(status)}
+      editable={isDraft}
       corner={uploadButton}
       detail={recordPage(tables)}
       form={form}
@@ -43,20 +43,14 @@ export const DuesExpenseLookListPage = () => (
     {...received}
     title="Drux费收支列表"
     path="inbox/page"
-    tag={({ lookUser }) => expenseReadTag(lookUser?.look)}
-    readMark={{
-      offered: ({ lookUser }) => lookUser?.look === false,
-      send: ({ id }) => apiPost(`${received.module}/look?id=${id}`, {}),
-      change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
-    }}
+    tag={({ lookUser }) => readTag(lookUser?.look)}
+    readMark={readReceipts(received.module)}
     detail={({ id }) => <DuesExpenseDetailPage id={String(id)} />}
     secondAction={exportList(received.module, 'Pc_QzFendralFeeExpense_List')}
   />
 )
 
 const received = { ...duesExpenses, formCode: 'App_ZZJS_MFSZ' }
-
-const expenseReadTag = statusTags({ false: ['待查看', 'red'], true: ['已查看', 'green'] })
 
 function DuesExpenseDetailPage({ id }: { id: string }) {
   const { module, formCode, detailTitle } = received

@@ -3,22 +3,22 @@ import { showToast } from '../../app/toast'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { unapprovedStatuses } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { DuesNotice } from '../../records/dues'
 import { publishByStatus } from '../../ui/lists/moduleActions'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
+import { byStatus } from '../../ui/lists/statusTabs'
 import { TypeBadge } from '../../ui/TagChip'
 import { DuesNoticeDetailPage, DuesNoticeResponsePage } from './DuesNoticePages'
-import { duesNoticeStatuses, duesNoticeStatusTag, duesNotices, isOpenForUpload } from './dues'
+import { duesNotices, isOpenForUpload } from './dues'
 
 /** The office's notices. Those that are published can only be read. */
 export const DuesNoticeManageListPage = () => (
   <SubmitterListPage
     {...duesNotices}
     title="通知管理"
-    tabs={statusTabs(duesNoticeStatuses)}
-    tag={({ status }) => duesNoticeStatusTag(status)}
+    {...byStatus(unapprovedStatuses)}
     editable={({ status }) => status === 0 || status === 1}
     swipe={[]}
     corner={notice =>

@@ -1,6 +1,6 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
-import { publishingTag } from '../../forms/lists/publishing'
+import { publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { auditStatuses } from '../../ui/TagChip'

@@ -1,7 +1,7 @@
 import { openPage } from '../../app/stack'
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
-import { isDraftOrReturned } from '../../forms/lists/SubmitterListPage'
+import { isDraftOrReturned } from '../../forms/lists/statuses'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'

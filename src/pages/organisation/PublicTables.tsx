@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react'
+import { uploadTag } from '../../forms/lists/statuses'
 import type { DuesExpense } from '../../records/dues'
-import { duesExpenseStatusTag } from './dues'
 import styles from './PublicTables.module.css'
 
 /** The box of the public tables, one row for each. */
@@ -33,7 +33,7 @@ interface PublicTableRowProps {
 export const PublicTableRow = ({ table, action, onOpen }: PublicTableRowProps) => (
   <button type="button" className={styles.row} onClick={onOpen}>
     <span className={styles.name}>{table.title}</span>
-    <span className={styles.status}>{duesExpenseStatusTag(table.status)}</span>
+    <span className={styles.status}>{uploadTag(table.status)}</span>
     {action && (
       <span className={styles.action}>
         <span className={styles.label} data-quiet={table.status === 2}>

@@ -1,7 +1,6 @@
 import { deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { DuesExpense, DuesNotice } from '../../records/dues'
 import { readDateTime } from '../../ui/dates'
-import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { periodOf } from '../../ui/texts'
 
 /** The office asks the organisations for the tables of their dues. */
@@ -26,19 +25,6 @@ export const duesExpenses = {
   lines: { 年度: ({ year }: DuesExpense) => year, 所属组织: deptName, 上传时间: submittedAt },
   counted: '个收支',
 }
-
-export const duesNoticeStatuses: StatusTable = {
-  0: ['待提交', 'red'],
-  1: ['待发布', 'orange'],
-  2: ['已发布', 'green'],
-}
-export const duesNoticeStatusTag = statusTags(duesNoticeStatuses)
-
-export const duesExpenseStatusTag = statusTags({
-  0: ['待提交', 'red'],
-  1: ['待上传', 'orange'],
-  2: ['已上传', 'green'],
-})
 
 /** Whether tables can be uploaded for a notice now. */
 export function isOpenForUpload({ startTime, endTime }: Pick<DuesNotice, 'startTime' | 'endTime'>, now: Date) {

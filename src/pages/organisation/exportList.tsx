@@ -1,7 +1,6 @@
 import { DownlandOutline } from 'antd-mobile-icons'
-import { openExportedFile } from '../../app/links'
+import { openExport } from '../../app/links'
 import { encodeQuery } from '../../app/query'
-import { apiGet } from '../../app/requests'
 import type { SecondAction } from '../../ui/lists/ListPageScaffold'
 
 /** Writes the list, as far as it is searched and by its tab, into a file. Its filters are none of the server's business. */
@@ -10,6 +9,6 @@ export const exportList = (module: string, columnCode: string): SecondAction => 
   icon: <DownlandOutline />,
   onPress: async query => {
     const asked = [`columnCode=${columnCode}`, encodeQuery(query)].filter(Boolean).join('&')
-    return openExportedFile(await apiGet(`${module}/export?${asked}`))
+    return openExport(`${module}/export?${asked}`)
   },
 })

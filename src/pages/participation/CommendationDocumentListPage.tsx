@@ -1,10 +1,10 @@
-import { openPage } from '../../app/stack'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { Document } from '../../records/documents'
 import { daysFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { FilePreviewPage } from '../../ui/viewers/FilePreviewPage'
+import { previewAttachment } from '../../ui/viewers/previewAttachment'
+import { officialDocument } from '../../ui/viewers/storedFile'
 
 /** The documents by which the organisation commends its members. */
 export function CommendationDocumentListPage() {
@@ -19,7 +19,7 @@ export function CommendationDocumentListPage() {
       list={list}
       searchKey="subject"
       filters={[daysFilter('发文时间')]}
-      onOpen={({ id }) => openPage(<FilePreviewPage path={`/pdf/document/${id}.pdf`} />)}
+      onOpen={({ id }) => previewAttachment(officialDocument(String(id)))}
     >
       {document => <RecordCard item={document} cardTitle={({ subject }) => subject} lines={lines} />}
     </ListPageScaffold>

@@ -1,7 +1,7 @@
 import { useLoaded, useSource } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
 import { openOverlay } from '../../app/stack'
-import { isDraft } from '../../forms/lists/SubmitterListPage'
+import { isDraft } from '../../forms/lists/statuses'
 import type { OpinionReport } from '../../records/manuscripts'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue } from '../../ui/fields/form'

@@ -1,7 +1,6 @@
 import { derived } from '../../app/answers'
 import { useSource } from '../../app/loaded'
-import { adoptionStatuses } from '../../forms/lists/publishing'
-import { isDraft } from '../../forms/lists/SubmitterListPage'
+import { adoptionStatuses, isDraft } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { opinionCategories } from '../../forms/serverLists'
 import type { OpinionCategory } from '../../records/manuscripts'

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { useDictionary } from '../../app/dictionaries'
 import { openPage } from '../../app/stack'
-import { awaitsPublishing, isRefused } from '../../forms/lists/publishing'
+import { awaitsPublishing, isRefused } from '../../forms/lists/statuses'
 import type { PublicityContent } from '../../records/publicity'
 import { publishedPlainly, publishRow } from '../../ui/lists/moduleActions'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'

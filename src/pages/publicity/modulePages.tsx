@@ -1,11 +1,12 @@
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
-import { isDraftOrReturned, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { isDraftOrReturned } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { ThemeButton } from '../../ui/buttons'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatuses, auditStatusTag, TypeBadge } from '../../ui/TagChip'
+import { byStatus } from '../../ui/lists/statusTabs'
+import { auditStatuses, TypeBadge } from '../../ui/TagChip'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour, educationBases, memberHomes, type PublicityModule, type Written } from './modules'
 import { editPictures } from './PictureSheet'
@@ -54,11 +55,5 @@ function OwnCorner<Item extends Written>({ of, item }: { of: PublicityModule<Ite
 
 /** Every member home, for everybody to read. */
 export const MemberHomeAllListPage = () => (
-  <RecordListPage
-    {...memberHomes}
-    title="Drux员之家列表"
-    path="all/page"
-    tabs={statusTabs(auditStatuses, [1, 2, 3, 4])}
-    tag={({ status }) => auditStatusTag(status)}
-  />
+  <RecordListPage {...memberHomes} title="Drux员之家列表" path="all/page" {...byStatus(auditStatuses, [1, 2, 3, 4])} />
 )

@@ -60,14 +60,22 @@ export const publishedPlainly = {
   done: ({ publishStatus }: { publishStatus: boolean | null }) => (publishStatus ? '发布成功!' : '下线成功!'),
 }
 
+interface Stated extends Identified {
+  status: number | null
+}
+
 /** For records whose status alone tells whether they wait to be published or are. */
-export const publishByStatus = (
-  module: string,
-  [waiting, published] = [1, 2],
-): RowAction<Identified & { status: number | null }> => ({
+export const publishByStatus = (module: string, [waiting, published] = [1, 2]): RowAction<Stated> => ({
   ...publishing(module, ({ status }) => status !== waiting),
   offered: ({ status }) => status === waiting || status === published,
   change: ({ status }) => ({ status: status === waiting ? published : waiting }),
+})
+
+/** The same where the server's answer has the new status. */
+export const publishAsAnswered = (module: string): RowAction<Stated> => ({
+  ...publishByStatus(module),
+  change: (_, reply) => ({ status: reply.json<Stated>().status }),
+  done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),
 })
 
 const publishing = <Item extends Identified>(module: string, isPublished: (item: Item) => boolean) => ({

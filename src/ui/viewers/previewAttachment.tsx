@@ -12,5 +12,5 @@ export function previewAttachment(file: StoredFile, title?: string) {
   const view = viewOf(file)
   if (!view) return void showAlertDialog('暂无法预览!')
   const ViewerPage = pages[view.viewer]
-  openPage(<ViewerPage path={view.path} title={title} />)
+  return openPage(<ViewerPage path={view.path} title={title} />)
 }

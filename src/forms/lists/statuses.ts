@@ -1,25 +1,39 @@
 import type { FilterDefinition } from '../../ui/lists/filters'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 
-/** A record that was approved, and perhaps published. */
-export interface Publishable {
+interface Stated {
   status: number | null
+}
+
+/** A record that was approved, and perhaps published. */
+export interface Publishable extends Stated {
   publishStatus: boolean | null
 }
 
-export const isApproved = ({ status }: Publishable) => status === 2 || status === 5
+export const isDraft = ({ status }: Stated) => status === 0
+export const isDraftOrReturned = ({ status }: Stated) => status === 0 || status === 4
+export const isRefused = ({ status }: Stated) => status === 3
+export const isApproved = ({ status }: Stated) => status === 2 || status === 5
 
 /** Only what nobody can see yet may still be changed. */
 export const awaitsPublishing = (item: Publishable) => isApproved(item) && item.publishStatus === false
 
-export const isRefused = ({ status }: Publishable) => status === 3
+/** For what nobody approves: whoever writes it also publishes it. */
+export const unapprovedStatuses: StatusTable = {
+  0: ['待提交', 'red'],
+  1: ['待发布', 'orange'],
+  2: ['已发布', 'green'],
+}
+
+/** For what one organisation hands to another. */
+export const uploadTag = statusTags({ 0: ['待提交', 'red'], 1: ['待上传', 'orange'], 2: ['已上传', 'green'] })
 
 export const publishStatuses: StatusTable = { false: ['待发布', 'blue'], true: ['已发布', 'green'] }
 
 const topTag = statusTags({ 1: ['置顶', 'red'] }, { plain: true })
 export const pinnedMark = ({ top }: { top?: number | null }) => topTag(top)
 
-/** What many lists of such records can be filtered by. */
+/** What many lists of approved records can be filtered by. */
 export const publishFilter: FilterDefinition = {
   label: '发布状态',
   name: 'publishStatus',
