@@ -17,7 +17,7 @@ import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { accountsOf } from '../sessions.ts'
-import { dayFrom, pick, type Row, type World } from '../world.ts'
+import { dayFrom, pickMixed, type Row, type World } from '../world.ts'
 
 const award: Column[] = [
   text('获奖人', 'awardUserName', required),
@@ -36,21 +36,30 @@ const award: Column[] = [
   attachments,
 ]
 
-const titles = ['全省参政议政先进个人', '社会服务工作先进个人', '优秀调研成果一等奖', '科学技术进步奖二等奖']
+const kinds: [awardName: string, awardLevel: number, awardUnit: string][] = [
+  ['全省参政议政先进个人', 2, '省委会'],
+  ['社会服务工作先进个人', 4, '区人民政府'],
+  ['优秀调研成果一等奖', 3, '市人民政府'],
+  ['科学技术进步奖二等奖', 1, '国务院'],
+]
 
-export const awards = records(36, 'award', (index, world, author) => ({
-  ...submission(world, 'organisation', index),
-  title: null,
-  content: null,
-  ...wonBy(world.of(members).find(({ realname }) => realname === author)),
-  awardName: pick(titles, index),
-  awardLevel: 1 + (index % 4),
-  awardUnit: pick(['省委会', '省人民政府', '市人民政府'], index),
-  awardYear: world.now.getFullYear() - (index % 4),
-  awardTime: dayFrom(world, -index * 20),
-  awardNewsletter: '<p>在本职岗位和组织工作中成绩突出，受到表彰。</p>',
-  certificate: file('8.png', 'picture'),
-}))
+export const awards = records(36, 'award', (index, world, author) => {
+  const [awardName, awardLevel, awardUnit] = pickMixed(kinds, index)
+  const awardTime = dayFrom(world, -index * 20)
+  return {
+    ...submission(world, 'organisation', index),
+    title: null,
+    content: null,
+    ...wonBy(world.of(members).find(({ realname }) => realname === author)),
+    awardName,
+    awardLevel,
+    awardUnit,
+    awardYear: Number(awardTime.slice(0, 4)),
+    awardTime,
+    awardNewsletter: '<p>在本职岗位和组织工作中成绩突出，受到表彰。</p>',
+    certificate: file('8.png', 'picture'),
+  }
+})
 
 const wonBy = (winner: Row | undefined) => ({
   awardUserName: winner?.realname,

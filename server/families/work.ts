@@ -14,7 +14,7 @@ import { attachments } from '../data/commonForms.ts'
 import { depts, members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { readMark } from '../resources.ts'
+import { own, readMark } from '../resources.ts'
 import { daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 
 const assignment: Column[] = [
@@ -70,7 +70,7 @@ export const work: Family = {
           content,
           deptId: office.deptId,
           dept: office.dept,
-          deptList: [0, 1, 2, 4 + index].map(each => {
+          deptList: [0, 1, 2, 3 + (index % 4)].map(each => {
             const { deptId, dept } = person(world, each)
             return { id: `assignment-${index + 1}-${each}`, deptId, dept }
           }),
@@ -100,14 +100,16 @@ export const work: Family = {
     },
     {
       path: '/admin/work/summary',
-      seed: records(46, 'summary', (index, world) => {
-        const [status, isYearly] = [pick([2, 2, 0, 2, 2, 1], index), index % 4 === 0]
-        const year = world.now.getFullYear() - 1 - Math.floor(index / 12)
-        const quarter = 4 - (index % 4)
+      seed: records(46, 'summary', (index, world, author) => {
+        const period = Math.floor(index / 2) // nobody sums up the same one twice
+        const [status, isYearly] = [pick([2, 2, 0, 2, 1], period), period % 4 === 0]
+        const year = world.now.getFullYear() - 1 - Math.floor(period / 4)
+        const quarter = 4 - (period % 4)
+        const organisation = world.of(members).find(({ realname }) => realname === author)?.organizeName
         return {
           title: isYearly
-            ? `${year}年度工作总结`
-            : `${year}年${pick(['第一', '第二', '第三', '第四'], quarter - 1)}季度工作总结`,
+            ? `${organisation}${year}年度工作总结`
+            : `${organisation}${year}年${pick(['第一', '第二', '第三', '第四'], quarter - 1)}季度工作总结`,
           type: isYearly ? '11101' : '11102',
           year,
           quarter: isYearly ? null : quarter,
@@ -121,7 +123,7 @@ export const work: Family = {
           publishTime: status === 2 ? daysFrom(world, -index) : null,
         }
       }),
-      lists: { 'inbox/page': ({ status }) => status === 2 },
+      lists: { page: own, 'inbox/page': ({ status }) => status === 2 },
       view: (row, member) => {
         const lookUser = readMark(row, member) ?? { look: false }
         return { ...row, lookUser, look: lookUser.look } // the last for the filter of its list
