@@ -48,7 +48,7 @@ test('links and messages of a page open viewers and close the page', async ({ ap
     await app.tap('链接与消息')
   }
   await frame.getByText('在新窗口查看问卷').tap()
-  await expect(frame.getByText('提交')).toBeVisible()
+  await expect(frame.getByText('意见建议')).toBeVisible()
 })
 
 test('a page signs the member out', async ({ app }) => {
@@ -122,7 +122,7 @@ test('a page from elsewhere inside a page of the server can not replace the app'
   await foreign.locator('body').evaluate(body => {
     body.onclick = () => top?.location.assign('/')
   })
-  await foreign.getByText('提交').tap()
+  await foreign.getByText('意见建议').tap()
   await app.tap('返回')
   await expect(app.text('服务器页面')).toBeVisible()
 })
@@ -132,7 +132,7 @@ test('a page of the server stays in its frame where nobody hears of its way out'
   const frame = await open(app, '链接与消息')
   await frame.locator('body').evaluate(() => void setTimeout(() => top?.location.assign('/admin/messages')))
   await frame.getByText('查看问卷').first().tap()
-  await expect(frame.getByText('提交')).toBeVisible()
+  await expect(frame.getByText('意见建议')).toBeVisible()
   await expect(app.text('链接与消息')).toBeVisible()
 })
 
