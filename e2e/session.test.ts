@@ -82,6 +82,34 @@ test('the next member on the same phone sees nothing of the one before', async (
   await expect(app.memberName).toHaveText('周敏')
 })
 
+test('what was half written when the session ended waits for its writer alone', async ({ app, page, server }) => {
+  const title = () => app.top.getByLabel('标题')
+  const text = () => app.top.frameLocator('iframe').getByRole('main')
+  const write = async () => {
+    await app.tap('新增')
+    await title().fill('关于增设夜间急诊班车的建议')
+    await text().fill('末班车早于急诊高峰。')
+    server.endSessions()
+    await app.tap('保存')
+    await expect(app.top.getByLabel('密码')).toBeVisible()
+    await expect(page.getByText('所属通知')).toBeHidden()
+  }
+  await app.signIn()
+  await expect(page.getByLabel('密码')).toBeHidden()
+  await page.goto('/#OpinionReportListPage')
+  await write()
+  await app.enter('member')
+  await expect(title()).toHaveValue('关于增设夜间急诊班车的建议')
+  await expect(text()).toHaveText('末班车早于急诊高峰。')
+  await app.tap('保存')
+  await expect(app.rows.first()).toContainText('关于增设夜间急诊班车的建议')
+
+  await write()
+  await app.enter('office')
+  await app.expectMember('周敏')
+  await expect(page.getByLabel('标题')).toHaveCount(0)
+})
+
 test('what was begun in one tab is not saved for the member who signed in in another', async ({
   app,
   page,

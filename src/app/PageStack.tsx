@@ -24,12 +24,18 @@ interface LayerBoxProps {
 
 const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: LayerBoxProps) {
   const box = useSlide(layer)
+  const inUse = useRef(layer)
+  if (layer.phase !== 'aside') inUse.current = layer // what is set aside must notice nothing, and ask the server nothing
   useLayoutEffect(() => {
     if (box.current) box.current.inert = !reachable
   }, [box, reachable])
   return (
-    <div ref={box} className={classNames(styles[layer.kind], covered && styles.covered)} data-layer={layer.phase}>
-      <LayerContext.Provider value={layer}>
+    <div
+      ref={box}
+      className={classNames(styles[layer.kind], covered && styles.covered, layer.phase === 'aside' && styles.aside)}
+      data-layer={layer.phase}
+    >
+      <LayerContext.Provider value={inUse.current}>
         <Harmless instead={isFirst && <StartAgain />} onFailure={() => !isFirst && dropBroken(layer)}>
           {layer.content}
         </Harmless>

@@ -42,7 +42,7 @@ interface Consequence {
 }
 
 /**
- * A moment without network ends no session: that would take a half-typed form with it. Where there is none to end, the
+ * A moment without network ends no session: nobody should have to log in for that. Where there is none to end, the
  * server's "no" is the answer to a log-in or a registration, and says why.
  */
 export function consequenceOf(error: Error): Consequence {

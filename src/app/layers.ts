@@ -9,8 +9,11 @@ export interface Layer {
   kind: 'page' | 'overlay'
   /** The address by which the server's menu opened it. */
   route?: string
-  /** An arrived page hides what it covers. A leaving layer finishes its animation, a replaced one waits to be covered. */
-  phase: 'arriving' | 'arrived' | 'leaving' | 'replaced'
+  /**
+   * An arrived page hides what it covers. A leaving layer finishes its animation, a replaced one waits to be covered, and
+   * one that was set aside waits out of sight for its member.
+   */
+  phase: 'arriving' | 'arrived' | 'leaving' | 'replaced' | 'aside'
   settle: (answer: unknown) => void
   guards: Set<Guard>
 }
@@ -41,7 +44,7 @@ export const standing = () => layers.filter(isStanding)
 
 /** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */
 export function withOverlays(id: number): readonly Layer[] {
-  const layer = standing().find(each => each.id === id)
+  const layer = layers.find(each => each.id === id && (isStanding(each) || each.phase === 'aside'))
   if (!layer || layer === layers[0]) return []
   const above = layers.slice(layers.indexOf(layer) + 1)
   const nextPage = above.findIndex(({ kind }) => kind === 'page')

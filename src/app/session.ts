@@ -53,7 +53,7 @@ export function setCurrentUser(user: CurrentUser) {
   notify()
 }
 
-/** An empty token starts the time without a session. Nothing of the earlier one outlives this. */
+/** An empty token starts the time without a session. Of the earlier one only forms outlive this, see `interrupted.ts`. */
 export function startSession(token: string) {
   session.abort() // before the cookie changes: a late reply would bring the old one back
   session = new AbortController()
