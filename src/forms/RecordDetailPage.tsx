@@ -4,24 +4,28 @@ import { AuditRecordTimeline } from '../ui/AuditRecordTimeline'
 import { LoadFailure } from '../ui/LoadFailure'
 import { RowsPage } from '../ui/RowsPage'
 import { DetailRow } from '../ui/rows/DetailRow'
-import { RecordView, type RecordViewProps } from './RecordView'
+import { type FormCode, RecordView, type RecordViewProps } from './RecordView'
 import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 
-interface RecordDetailPageProps extends Omit<RecordViewProps, 'record'>, RecordAddress {
+interface RecordDetailPageProps<Values extends RecordValues>
+  extends Omit<RecordViewProps<Values>, 'record'>,
+    RecordAddress {
   title: string
 }
 
 /** One record to read. */
-export function RecordDetailPage({ title, ...view }: RecordDetailPageProps) {
+export function RecordDetailPage<Values extends RecordValues>({ title, ...view }: RecordDetailPageProps<Values>) {
   return (
     <RowsPage title={title}>
-      <RecordView {...view} record={useReply(recordAddress(view))} />
+      <RecordView {...view} record={useReply<Values>(recordAddress(view))} />
     </RowsPage>
   )
 }
 
-interface SubmittedRecordPageProps extends Omit<RecordDetailPageProps, 'extraRows' | 'extraRowsIndex' | 'children'> {
+interface SubmittedRecordPageProps extends Omit<RecordAddress, 'readWith'> {
+  title: string
+  formCode: FormCode
   /** What was submitted, in the words of the sentence that tells how it fared. */
   subject?: string
   /** Also tells which step is in progress. */
@@ -37,7 +41,7 @@ export function SubmittedRecordPage({ title, module, id, formCode, subject, show
       <RecordView
         formCode={formCode}
         record={approval.state === 'loading' ? approval : record}
-        extraRows={
+        heading={
           approval.value ? (
             <AuditRecordTimeline
               status={Number(record.value?.status)} // sometimes sent as a text

@@ -12,36 +12,39 @@ import { loadColumns } from './serverLists'
 /** Names the definitions that lay a record out; some modules have several kinds of records. */
 export type FormCode = string | ((record: RecordValues) => string)
 
-export interface RecordViewProps {
+/** What a page adds to a record, which may have to fill it. */
+type Addition<Values> = ReactNode | ((record: Values) => ReactNode)
+
+export interface RecordViewProps<Values extends RecordValues = RecordValues> {
   formCode: FormCode
-  record: Loaded<RecordValues>
+  record: Loaded<Values>
   /** What stands above the record. */
-  heading?: ReactNode
-  /** Rows of the page's own, which the record may have to fill. */
-  extraRows?: ReactNode | ((record: RecordValues) => ReactNode)
+  heading?: Addition<Values>
+  /** Rows of the page's own. */
+  extraRows?: Addition<Values>
   /** How many of the record's fields stand before them. A record with fewer goes without. */
   extraRowsIndex?: number
   /** What follows the record. It appears together with it, so that nothing moves away from under a finger. */
-  children?: ReactNode
+  children?: Addition<Values>
 }
 
 /** A record to read, field by field. */
-export function RecordView({ formCode, record, heading, ...rest }: RecordViewProps) {
-  const { extraRows, extraRowsIndex = 0, children } = rest
+export function RecordView<Values extends RecordValues>({ formCode, record, ...additions }: RecordViewProps<Values>) {
+  const { heading, extraRows, extraRowsIndex = 0, children } = additions
   const code = typeof formCode === 'string' ? formCode : record.value && formCode(record.value)
   const columns = useLoaded(loadColumns, code)
   return (
     <WhenLoaded of={together(columns, record)}>
-      {loaded => {
-        const rows = rowsOf(...loaded)
-        const [, record] = loaded
+      {([columns, record]) => {
+        const rows = rowsOf(columns, record)
+        const filled = (addition: Addition<Values>) => (typeof addition === 'function' ? addition(record) : addition)
         return (
           <>
-            {heading}
+            {filled(heading)}
             {rows.slice(0, extraRowsIndex)}
-            {rows.length >= extraRowsIndex && (typeof extraRows === 'function' ? extraRows(record) : extraRows)}
+            {rows.length >= extraRowsIndex && filled(extraRows)}
             {rows.slice(extraRowsIndex)}
-            {children}
+            {filled(children)}
           </>
         )
       }}

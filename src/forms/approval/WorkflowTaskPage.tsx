@@ -66,7 +66,8 @@ interface TaskParts {
   children?: (task: ApprovalTask) => ReactNode
 }
 
-function TaskPage(page: TaskPageProps & TaskParts) {
+/** The page on which the others are built, for what is special about a single one. */
+export function TaskPage(page: TaskPageProps & TaskParts) {
   const { title, module, task, typed, heading, children, ...view } = page
   const question = encodeQuery({ taskId: task.id, referId: task.referId, type: typed ? 2 : undefined })
   const reply = useLoaded(loadTask, `${module}/task?${question}`)

@@ -6,6 +6,7 @@ import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { useWholeList } from '../../ui/lists/usePagedList'
 import { Rows } from '../../ui/RowsPage'
 import { type FormCode, RecordView } from '../RecordView'
+import type { RecordValues } from '../recordText'
 import { type OwnRecords, ownRows, type Submitted } from './SubmitterListPage'
 
 interface InvitationPageProps<Item> {
@@ -34,7 +35,7 @@ export function InvitationPage<Item extends Submitted>({ module, id, ...page }: 
 
 const Invitation = ({ address, formCode }: { address: string; formCode: FormCode }) => (
   <Rows>
-    <RecordView formCode={formCode} record={useReply(address)} />
+    <RecordView formCode={formCode} record={useReply<RecordValues>(address)} />
   </Rows>
 )
 

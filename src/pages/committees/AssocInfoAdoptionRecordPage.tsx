@@ -16,7 +16,7 @@ export function AssocInfoAdoptionRecordPage({ id, status }: Pick<AssocContent, '
       <RecordView
         formCode={infos.formCode}
         record={history.state === 'loading' ? history : record}
-        extraRows={
+        heading={
           Number(status) > 1 && (
             <>
               <AuditRecordTimeline

@@ -1,5 +1,4 @@
-import { derived } from '../../app/answers'
-import { useReply } from '../../app/loaded'
+import { TaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
@@ -7,13 +6,10 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { RecordView } from '../../forms/RecordView'
-import type { RecordValues } from '../../forms/recordText'
-import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
+import { AuditRecordTimeline } from '../../ui/AuditRecordTimeline'
 import { publishRow } from '../../ui/lists/moduleActions'
 import type { RowAction } from '../../ui/lists/rowActions'
 import { byStatus } from '../../ui/lists/statusTabs'
-import { RowsPage } from '../../ui/RowsPage'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { NoticeApprovalFields } from './NoticeApprovalFields'
 import { withNextStep } from './noticeApproval'
@@ -75,24 +71,17 @@ const NoticeFormPage = ({ id }: { id?: string }) => (
   />
 )
 
-/** A notice with the history of its approval. */
-function NoticeDetailPage({ id }: { id: string | null }) {
-  const reply = useReply<{ refer: RecordValues; eventLogList: EventLog[] }>(`${notices.module}/task?referId=${id}`)
-  return (
-    <RowsPage title={notices.detailTitle}>
-      <RecordView
-        formCode={notices.formCode}
-        record={derived(reply, ({ refer }) => refer)}
-        extraRows={
-          <AuditRecordTimeline status={historyStatus(reply.value?.refer)} eventLogList={reply.value?.eventLogList} />
-        }
-      />
-    </RowsPage>
-  )
-}
-
-/** A history calls the published status 5. */
-const historyStatus = (notice: RecordValues = {}) => (notice.status === 4 ? 5 : Number(notice.status))
+/** A notice with the history of its approval, which calls the published status 5. */
+const NoticeDetailPage = ({ id }: { id: string | null }) => (
+  <TaskPage
+    {...notices}
+    title={notices.detailTitle}
+    task={{ referId: String(id) }}
+    heading={({ refer: { status }, eventLogList }) => (
+      <AuditRecordTimeline status={status === 4 ? 5 : Number(status)} eventLogList={eventLogList} />
+    )}
+  />
+)
 
 const publish: RowAction<Notice> = {
   ...publishRow<Notice>(notices.module, ({ status, publishStatus }) => status === 2 && publishStatus !== true),

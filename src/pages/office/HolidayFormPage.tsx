@@ -1,4 +1,5 @@
 import { apiGet, apiPost } from '../../app/requests'
+import { AnswerForm } from '../../forms/AnswerForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { ThemeButton } from '../../ui/buttons'
 import { DateField } from '../../ui/fields/DateField'
@@ -7,7 +8,6 @@ import { FormField, useForm, useFormState, useFormValue, ValidatedFormField } fr
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
-import { ApplyForm } from './ApplyForm'
 import styles from './HolidayFormPage.module.css'
 import { HolidayCalendar, HolidayDay, lastDay } from './holidays'
 
@@ -25,15 +25,16 @@ async function loadHoliday(id: string): Promise<HolidayCalendar> {
 
 function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   const form = useForm(holiday)
+  const send = async () => form.validate() && apiPost('/admin/attendance/holiday', form.values)
   return (
-    <ApplyForm form={form} send={values => apiPost('/admin/attendance/holiday', values)}>
+    <AnswerForm form={form} sendLabel="申请" send={send}>
       <FormField name="name" validate={requireNonEmpty}>
         {field => <FormInput label="节假日名称" required maxLength={500} {...field} />}
       </FormField>
       <ScheduleFields />
       <FormField<boolean> name="repairDay">{field => <SwitchField label="是否补班" required {...field} />}</FormField>
       <RepairDays />
-    </ApplyForm>
+    </AnswerForm>
   )
 }
 

@@ -4,6 +4,7 @@ import { useDictionary } from '../../app/dictionaries'
 import { loadCurrentUser } from '../../app/member'
 import { apiGet, apiPost } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
+import { AnswerForm } from '../../forms/AnswerForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { FlowStepBadge } from '../../ui/FlowStepBadge'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -12,7 +13,6 @@ import { FormField, useForm } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
-import { ApplyForm } from './ApplyForm'
 import styles from './LeaveFormPages.module.css'
 import { LeavePeriodField, withWorkTime } from './LeavePeriodField'
 import { LeaveRows } from './LeaveRows'
@@ -58,12 +58,13 @@ interface LeaveFormProps {
 
 function LeaveForm({ fixed, reasonLabel, children }: LeaveFormProps) {
   const form = useForm<LeaveApplication>(() => ({ ...LeaveApplication.create(), ...fixed }))
+  const send = async () => form.validate() && apiPost('/admin/leave/apply?commit=true', await withWorkTime(form.values))
   return (
-    <ApplyForm form={form} send={async leave => apiPost('/admin/leave/apply?commit=true', await withWorkTime(leave))}>
+    <AnswerForm form={form} sendLabel="申请" send={send}>
       {children}
       <LeavePeriodField />
       <FormField name="reason">{field => <FormInput label={reasonLabel} maxLines={8} {...field} />}</FormField>
-    </ApplyForm>
+    </AnswerForm>
   )
 }
 

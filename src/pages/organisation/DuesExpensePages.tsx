@@ -1,4 +1,3 @@
-import { useReply } from '../../app/loaded'
 import { openPage } from '../../app/stack'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
@@ -6,11 +5,10 @@ import { readReceipts, readTag } from '../../forms/lists/readReceipts'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, uploadTag } from '../../forms/lists/statuses'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { RecordView } from '../../forms/RecordView'
 import type { DuesExpense } from '../../records/dues'
 import { RowPageButton } from '../../ui/lists/rowActions'
-import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { duesExpenses } from './dues'
 import { exportList } from './exportList'
@@ -52,24 +50,17 @@ export const DuesExpenseLookListPage = () => (
 
 const received = { ...duesExpenses, formCode: 'App_ZZJS_MFSZ' }
 
-function DuesExpenseDetailPage({ id }: { id: string }) {
-  const { module, formCode, detailTitle } = received
-  const table = useReply<DuesExpense>(`${module}?id=${id}`)
-  return (
-    <RowsPage title={detailTitle}>
-      <RecordView
-        formCode={formCode}
-        record={table}
-        extraRowsIndex={3}
-        extraRows={
-          table.value && (
-            <>
-              <DetailRow label="上传时间" value={table.value.crTime} />
-              <DetailRow label="上传组织" value={deptName(table.value)} />
-            </>
-          )
-        }
-      />
-    </RowsPage>
-  )
-}
+const DuesExpenseDetailPage = ({ id }: { id: string }) => (
+  <RecordDetailPage<DuesExpense>
+    {...received}
+    title={received.detailTitle}
+    id={id}
+    extraRowsIndex={3}
+    extraRows={table => (
+      <>
+        <DetailRow label="上传时间" value={table.crTime} />
+        <DetailRow label="上传组织" value={deptName(table)} />
+      </>
+    )}
+  />
+)

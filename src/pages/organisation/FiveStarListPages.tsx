@@ -1,3 +1,4 @@
+import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { publishingTag } from '../../forms/lists/statuses'
@@ -8,7 +9,7 @@ import { FiveStarFormPage } from './FiveStarFormPage'
 import { FiveStarExperience } from './fiveStarReports'
 import { module, reportsOf, reviewOf, type Section, sectionOf } from './fiveStarSections'
 import { JointReviewAuditPage } from './JointReviewAuditPage'
-import { FiveStarDetailPage, JointReviewRecordPage } from './ReportPages'
+import { JointReviewRecordPage } from './JointReviewRecordPage'
 
 interface ListPageProps {
   type: string
@@ -29,7 +30,7 @@ export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: Lis
     pin={pinsWithTrue(module)}
     publish={publishedUntilWithdrawn(module)}
     form={id => <FiveStarFormPage type={type} id={id} approved />}
-    detail={report => <FiveStarDetailPage {...reviewOf(report)} />}
+    detail={report => <DecidedRecordPage {...reviewOf(report)} />}
   />
 )
 

@@ -10,7 +10,7 @@ import { auditStatuses, type StatusTable, statusTags, TypeBadge } from '../../ui
 import { FiveStarFormPage } from './FiveStarFormPage'
 import { FiveStarExperience } from './fiveStarReports'
 import { module, reportsOf, reviewOf, type Section } from './fiveStarSections'
-import { JointReviewRecordPage } from './ReportPages'
+import { JointReviewRecordPage } from './JointReviewRecordPage'
 
 /** What a branch has sent in or is still writing. In a list of both sections nobody can tell where a new one belongs. */
 export function FiveStarManageListPage({ type, byOffice }: Section & { byOffice?: boolean }) {

@@ -1,30 +1,23 @@
-import { useReply } from '../../app/loaded'
-import { RecordView } from '../../forms/RecordView'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { QzUser } from '../../records/members'
-import { RowsPage } from '../../ui/RowsPage'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { MemberRows } from './MemberRows'
 
-export function MemberDetailPage({ id }: { id: string }) {
-  const member = useReply<QzUser>(`/admin/qz/user?id=${id}`)
-  return (
-    <RowsPage title="Drux员信息">
-      <RecordView
-        formCode="App_ZZJS_MYZC"
-        record={member}
-        extraRowsIndex={7}
-        extraRows={
-          member.value && (
-            <>
-              <MemberRows member={member.value} />
-              {member.value.auditState !== 0 && <ExaminationRows {...member.value} />}
-            </>
-          )
-        }
-      />
-    </RowsPage>
-  )
-}
+export const MemberDetailPage = ({ id }: { id: string }) => (
+  <RecordDetailPage<QzUser>
+    title="Drux员信息"
+    module="/admin/qz/user"
+    formCode="App_ZZJS_MYZC"
+    id={id}
+    extraRowsIndex={7}
+    extraRows={member => (
+      <>
+        <MemberRows member={member} />
+        {member.auditState !== 0 && <ExaminationRows {...member} />}
+      </>
+    )}
+  />
+)
 
 const ExaminationRows = ({ auditState, auditRemark }: QzUser) => (
   <>

@@ -11,7 +11,7 @@ import { pinsWithTrue, publishedPlainly } from '../../ui/lists/moduleActions'
 import type { Task } from '../../ui/lists/usePagedList'
 import { TypeBadge } from '../../ui/TagChip'
 import { JointReviewAuditPage } from './JointReviewAuditPage'
-import { JointReviewRecordPage } from './ReportPages'
+import { JointReviewRecordPage } from './JointReviewRecordPage'
 
 // Elections, training and supervision: what branches report about them is reviewed, then published.
 

@@ -1,10 +1,9 @@
 import { type MutableRefObject, useRef, useState } from 'react'
-import { useReply } from '../../app/loaded'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { FormFooter } from '../../forms/FormFooter'
-import { RecordView } from '../../forms/RecordView'
+import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { RecordValues } from '../../forms/recordText'
 import { LeaderInstruction, RevisionOpinion } from '../../records/manuscripts'
 import { ThemeButton } from '../../ui/buttons'
@@ -12,14 +11,12 @@ import { showBottomSheet } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, FormState } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
-import { RowsPage } from '../../ui/RowsPage'
 import { SheetPanel } from '../../ui/SheetPanel'
 import styles from './OpinionReportDetailPage.module.css'
 import { opinions } from './opinions'
 
 /** A report to read, and where to note what leaders say about it or what should be written differently. */
 export function OpinionReportDetailPage({ id }: { id: string }) {
-  const report = useReply<Report>(`${opinions.module}?id=${id}`)
   const [added, setAdded] = useState<Instruction[]>([])
   const drafts = useRef({ instruct: '', suggestion: '' })
   const write = (note: Note) => showBottomSheet<string>(<NoteSheet {...note} newsId={id} drafts={drafts} />)
@@ -28,19 +25,21 @@ export function OpinionReportDetailPage({ id }: { id: string }) {
     if (content) setAdded([...added, { content }])
   }
   return (
-    <RowsPage title="信息详情">
-      <RecordView {...opinions} record={report}>
-        <Instructions instructions={[...(report.value?.instructList ?? []), ...added]} />
-        <FormFooter>
-          <ThemeButton onPress={instruct}>领导批示</ThemeButton>
-          {report.value?.status !== 0 && (
-            <ThemeButton type="outline" onPress={() => write(suggestion)}>
-              修改意见
-            </ThemeButton>
-          )}
-        </FormFooter>
-      </RecordView>
-    </RowsPage>
+    <RecordDetailPage<Report> {...opinions} title="信息详情" id={id}>
+      {({ status, instructList }) => (
+        <>
+          <Instructions instructions={[...(instructList ?? []), ...added]} />
+          <FormFooter>
+            <ThemeButton onPress={instruct}>领导批示</ThemeButton>
+            {status !== 0 && (
+              <ThemeButton type="outline" onPress={() => write(suggestion)}>
+                修改意见
+              </ThemeButton>
+            )}
+          </FormFooter>
+        </>
+      )}
+    </RecordDetailPage>
   )
 }
 

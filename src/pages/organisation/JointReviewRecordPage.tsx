@@ -2,17 +2,8 @@ import { given } from '../../app/answers'
 import { TaskResultRows } from '../../forms/approval/TaskResultRows'
 import { RecordView } from '../../forms/RecordView'
 import { AuditRecordTimeline } from '../../ui/AuditRecordTimeline'
-import { RowsPage } from '../../ui/RowsPage'
-import { WhenLoaded } from '../../ui/WhenLoaded'
 import { isJoint, originalOf, type Review, useReview } from './jointReview'
 import { ReviewPage, type ReviewPageProps } from './ReviewPage'
-
-/** A report as whoever publishes it reads it: first comes how its review went. */
-export const FiveStarDetailPage = (page: ReviewPageProps) => (
-  <RowsPage title={page.title}>
-    <WhenLoaded of={useReview(page)}>{review => <ReviewedReport {...review} formCode={page.formCode} />}</WhenLoaded>
-  </RowsPage>
-)
 
 interface RecordPageProps extends ReviewPageProps {
   /** Where a decision is still to be made, the departments' opinions stand beside that. */
@@ -39,5 +30,5 @@ type ReviewedReportProps = Pick<Review, 'refer' | 'eventLogList'> & Pick<ReviewP
 function ReviewedReport({ formCode, refer, eventLogList }: ReviewedReportProps) {
   const status = Number(refer.status)
   const history = status > 1 && <AuditRecordTimeline status={status} eventLogList={eventLogList} />
-  return <RecordView formCode={formCode} record={given(refer)} extraRows={history} />
+  return <RecordView formCode={formCode} record={given(refer)} heading={history} />
 }
