@@ -29,6 +29,11 @@ export interface Flow {
   decided?: (refer: Row, world: World) => void
 }
 
+/** For `decided`: what was approved isn't published yet. */
+export const awaitsPublishing: Flow['decided'] = refer => {
+  refer.publishStatus = refer.status === 2 ? false : null
+}
+
 export interface Approvals {
   submitted(row: Row): void
   todoItems(request: FastifyRequest): Row[]

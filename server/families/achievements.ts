@@ -1,3 +1,4 @@
+import { awaitsPublishing } from '../approvals.ts'
 import { articles, ofType } from '../data/articles.ts'
 import { answer, required } from '../data/columns.ts'
 import { report } from '../data/commonForms.ts'
@@ -21,9 +22,7 @@ export const achievements: Family = {
       flow: {
         code: 'POLITICS_ACHIEVEMENT_FLOW',
         name: '参政议政成果',
-        decided: achievement => {
-          achievement.publishStatus = achievement.status === 2 ? false : null
-        },
+        decided: awaitsPublishing,
       },
     },
   ],

@@ -1,3 +1,4 @@
+import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
 import {
   type Column,
@@ -78,8 +79,9 @@ export const memberAwards: Family = {
       path: '/admin/qz/user/award',
       seed: awards,
       lists: { page: own },
-      flow: { code: 'MEMBERS_AWARD_FLOW', name: '获奖信息' },
-      complete: (row, world) => (row.status === 1 && isOffice(row.user as Row, world) ? { ...row, status: 2 } : row),
+      flow: { code: 'MEMBERS_AWARD_FLOW', name: '获奖信息', decided: awaitsPublishing },
+      complete: (row, world) =>
+        row.status === 1 && isOffice(row.user as Row, world) ? { ...row, status: 2, publishStatus: false } : row,
     },
   ],
   forms: { App_ZZJS_MYHJ: award, App_ZZJS_MYHJ_CS: award },

@@ -1,3 +1,4 @@
+import { awaitsPublishing } from '../approvals.ts'
 import { approvalFields, sharedReviewFields } from '../data/approvalFields.ts'
 import { articles, ofType } from '../data/articles.ts'
 import { type Column, editor, file, required, text, viewOnly } from '../data/columns.ts'
@@ -92,6 +93,7 @@ export const fiveStar: Family = {
         corrected: 'fiveStarExp',
         history,
         stepDone: noteProgress,
+        decided: awaitsPublishing,
       },
       complete: withOriginal,
     },

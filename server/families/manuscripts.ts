@@ -1,3 +1,4 @@
+import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
 import { asOfToday, call, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
@@ -107,9 +108,7 @@ export const manuscripts: Family = {
       flow: {
         code: 'INVITE_MANUSCRIPT_DTL_FLOW',
         name: '稿件',
-        decided: report => {
-          report.publishStatus = report.status === 2 ? false : null
-        },
+        decided: awaitsPublishing,
       },
     },
   ],
