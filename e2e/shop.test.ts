@@ -119,7 +119,8 @@ test('a marked product stands among the favourites until it is taken out', async
   await expect(app.text('暂无数据')).toBeVisible()
 })
 
-test('a long product page leads to its parts', async ({ app }) => {
+test('a long product page leads to its parts', async ({ app, page }) => {
+  await page.setViewportSize({ width: 430, height: 932 }) // the wider the phone, the higher the bar
   await openShop(app, 'company')
   await app.tap('家庭急救视频课')
   await expect(app.text('收藏')).toBeVisible()

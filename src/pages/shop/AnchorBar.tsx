@@ -11,9 +11,8 @@ export function AnchorBar({ titles }: { titles: string[] }) {
   useEffect(() => {
     const scroller = bar.current?.parentElement as HTMLElement
     const follow = () => {
-      const { scrollTop } = scroller
-      const reached = sections().findLastIndex(({ offsetTop }) => offsetTop - 100 <= scrollTop)
-      setPlace({ shown: scrollTop >= 100, active: Math.max(0, reached) })
+      const reached = sections().findLastIndex(section => distanceTo(section) <= 10)
+      setPlace({ shown: scroller.scrollTop >= 100, active: Math.max(0, reached) })
     }
     scroller.addEventListener('scroll', follow, { passive: true })
     return () => scroller.removeEventListener('scroll', follow)
@@ -28,4 +27,11 @@ export function AnchorBar({ titles }: { titles: string[] }) {
       />
     </nav>
   )
+}
+
+/** How far the page has yet to scroll to where the section's tab would bring it. */
+function distanceTo(section: HTMLElement) {
+  const scroller = section.parentElement as HTMLElement
+  const { top } = section.getBoundingClientRect()
+  return top - scroller.getBoundingClientRect().top - Number.parseFloat(getComputedStyle(section).scrollMarginTop)
 }
