@@ -1,5 +1,5 @@
 import { dayFrom, daysFrom, pick, type World } from '../world.ts'
-import { file, records } from './records.ts'
+import { file, records, rhythm } from './records.ts'
 import { stories } from './stories.ts'
 
 const cities = ['杭州市委会', '宁波市委会', '温州市委会', '绍兴市委会', '金华市委会']
@@ -23,7 +23,7 @@ function article(world: World, subject: string, index: number, series: number, a
   const title = index === 3 && series === 0 ? longTitle : written.replace(/\{市?\}/, place)
   const isPaper = /^(关于|《)/.test(title)
   const picture = { ...file(`${scene}-${index + series * 3}.png`, 'scene'), fileName: '活动现场.png' }
-  const daysAgo = index * 1.1 + series * 0.07
+  const daysAgo = index * 1.1 + series * 0.07 + rhythm(subject) * (index + 1)
   return {
     crTime: daysFrom(world, -0.32 - daysAgo),
     title,
