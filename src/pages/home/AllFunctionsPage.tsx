@@ -26,7 +26,7 @@ export function AllFunctionsPage() {
   return (
     <main className={styles.page}>
       <MainTitle>全部功能</MainTitle>
-      <WhenLoaded of={menu} waiting={<Menu groups={[]} />}>
+      <WhenLoaded of={menu} waiting={<Waiting />}>
         {groups => <Menu groups={groups} />}
       </WhenLoaded>
     </main>
@@ -58,6 +58,18 @@ function Menu({ groups }: { groups: MenuNode[] }) {
     </div>
   )
 }
+
+/** The shape of what is coming, for when it takes its time. */
+const Waiting = () => (
+  <div className={styles.columns} aria-hidden="true">
+    <div className={styles.groups} />
+    <div className={`${styles.sections} ${styles.waiting}`}>
+      <i />
+      <i />
+      <i />
+    </div>
+  </div>
+)
 
 /** A section with its functions, or a function that stands alone. */
 function Entry({ entry }: { entry: MenuNode }) {

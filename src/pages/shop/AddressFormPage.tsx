@@ -3,13 +3,13 @@ import { apiGet, apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { LoadedPage } from '../../forms/LoadedPage'
-import { SubmitButtons } from '../../forms/SubmitButtons'
 import { AddressField } from '../../ui/fields/AddressField'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, useForm, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { publicAreas } from '../../ui/fields/publicAreas'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { requireNonEmpty, validatePhone } from '../../ui/fields/validation'
+import { ActionBar } from './ActionBar'
 import { addressPath } from './addresses'
 import { ShippingAddress } from './records'
 
@@ -46,7 +46,7 @@ function AddressForm({ address }: { address: ShippingAddress }) {
         </FormField>
         <FormField<boolean> name="isDefault">{field => <SwitchField label="默认地址" {...field} />}</FormField>
       </section>
-      <SubmitButtons singleSubmit primaryLabel="保存" onSubmit={save} />
+      <ActionBar onPress={() => form.validate() && save()}>保存</ActionBar>
     </Form>
   )
 }
