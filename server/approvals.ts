@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type ApprovalField, approvalFields } from './data/approvalFields.ts'
-import { correction, decisions, eventLog, seededTasks, type Task } from './history.ts'
+import { correction, correctionKey, decisions, eventLog, seededTasks, type Task } from './history.ts'
 import { found, matching, pageOf, type Query, queryOf, Refusal } from './rows.ts'
 import { accountOf, memberOf } from './sessions.ts'
 import { firstStep, nextStep, offeredAfter, type Step, type Steps } from './steps.ts'
@@ -87,7 +87,8 @@ export function serveApprovals(
     api.get(`${path}/${name}`, async request => {
       const { limit, offset, ...query } = flow.meant?.(queryOf(request)) ?? queryOf(request)
       const filters = Object.entries(query).map(([key, value]) => [flow.aliases?.[key] ?? key, value])
-      const all = items(request, done)
+      // What was returned waits in its author's own list, not among the approvals.
+      const all = items(request, done).filter(({ taskKey }) => taskKey !== correctionKey)
       const asked = matching(all.map(searchable), Object.fromEntries(filters))
       const ids = new Set(asked.map(({ id }) => id))
       return pageOf(
@@ -147,7 +148,7 @@ export function serveApprovals(
     },
     todoItems: request =>
       items(request, false).map(({ id, referId, createTime, taskKey, data, refer }) => {
-        const isReturned = taskKey === 'author'
+        const isReturned = taskKey === correctionKey
         return {
           id,
           referId,

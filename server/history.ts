@@ -28,7 +28,8 @@ export const decisions: Record<string, Decision> = {
 }
 
 /** What was returned waits for whoever sent it in. */
-export const correction = (row: Row) => ({ taskKey: 'author', name: '完善待报', assignee: String(row.userId) })
+export const correctionKey = 'author'
+export const correction = (row: Row) => ({ taskKey: correctionKey, name: '完善待报', assignee: String(row.userId) })
 
 /** The history that a record of a fresh world must have, judged by its status. The newest step comes first. */
 export function seededTasks(row: Row, world: World, steps: Steps = [firstStep()]): Task[] {

@@ -27,7 +27,7 @@ export interface Resource {
   complete?: (row: Row, world: World, sentIn: boolean) => Row
 }
 
-type Rule = (row: Row, member: Row, query: Query) => boolean
+export type Rule = (row: Row, member: Row, query: Query) => boolean
 
 export const every: Rule = () => true
 export const own: Rule = (row, member) => row.userId === member.id

@@ -4,7 +4,7 @@ import { file, other, required } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { file as stored } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { type Resource, submitted } from '../resources.ts'
+import { own, type Resource, type Rule, submitted } from '../resources.ts'
 import { type Row, timeText, type World } from '../world.ts'
 import { special } from './committees.ts'
 import { sharedReview } from './fiveStar.ts'
@@ -53,15 +53,22 @@ const reviewFields = (content: Row, step: Row) =>
   content.category === '6' ? sharedReview(content, step) : approvalFields
 
 /** This module tells with a number what the others tell with true and false. */
-const results = settled(articles('showcase', 'publicity', ofType('16601', '16602'), 18))
+const results = settled(articles('showcase', 'publicity', ofType('16601', '16602', '16602', '16601'), 9))
 const numberedResults = (world: World) =>
   results(world).map(row => ({ ...row, publishStatus: Number(row.publishStatus) }))
 
 const words = article.slice(0, -2)
 const film = other('video', '视频', 'video')
 
-/** Managers publish what they find in their inbox. */
-const managed = { 'inbox/page': submitted }
+/** Members see what they wrote; managers publish what they find in their inbox. */
+const managed = { page: own, 'inbox/page': submitted }
+
+/** Authors ask by "tyList" and find what they wrote, managers by "type"; "-1" stands for all sections with authors. */
+const contentPage: Rule = (row, member, query) => {
+  const { category, type, tyList } = query
+  if (tyList && !category) return row.category === '1' && own(row, member, query)
+  return type !== '-1' || row.category === '1'
+}
 
 export const publicity: Family = {
   resources: [
@@ -70,8 +77,7 @@ export const publicity: Family = {
       seed: publicityContent,
       lists: {
         ...managed,
-        // "-1" stands for the sections that members write for.
-        page: ({ category }, _, { type, tyList }) => (type !== '-1' && tyList !== '-1') || category === '1',
+        page: contentPage,
       },
       alsoPinned: special,
       flow: {
@@ -93,6 +99,7 @@ export const publicity: Family = {
     {
       path: '/admin/publicity/achievement',
       seed: numberedResults,
+      lists: { page: own },
       flow: { code: 'PUBLICITY_ACHIEVEMENT_FLOW', name: '宣传成果' },
     },
   ],

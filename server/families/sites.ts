@@ -3,6 +3,7 @@ import { articles } from '../data/articles.ts'
 import { type Column, editor, files, number, other, required, text, viewOnly } from '../data/columns.ts'
 import { file } from '../data/records.ts'
 import type { Family } from '../family.ts'
+import { own } from '../resources.ts'
 import { pick, type Row, type World } from '../world.ts'
 
 /** Bases and homes, one after another in the districts of the province. */
@@ -46,12 +47,14 @@ export const sites: Family = {
     {
       path: '/admin/publicity/education/base',
       seed: places('base', 'hall', '先贤故居', '会史陈列馆', '抗战旧址', '水利枢纽展厅'),
+      lists: { page: own },
       alsoSavedAt: '/admin/publicity/education/base/upload',
       flow: { code: 'PUBLICITY_EDUCATION_CREATE_FLOW', name: '传统教育基地' },
     },
     {
       path: '/admin/publicity/member/home',
       seed: places('home', 'study', '成员之家', '文创园成员之家', '书画之家'),
+      lists: { page: own },
       alsoSavedAt: '/admin/publicity/member/home/upload',
       flow: { code: 'PUBLICITY_CREATE_FLOW', name: 'Drux员之家' },
     },
