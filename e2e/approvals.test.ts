@@ -122,7 +122,7 @@ test('a draft can be changed, what was sent in tells how it fares', async ({ app
 })
 
 test('what is published leaves the list of what awaits it', async ({ app, server }) => {
-  await app.openKit('记录、审批与常用列表')
+  await app.openKit('记录、审批与常用列表', 'office')
   await app.tap('宣传发布')
   await app.tap('待发布')
   await expect.poll(() => server.last('/admin/publicity/content/all/page')?.query.publishStatus).toBe('false')

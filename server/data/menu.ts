@@ -172,14 +172,21 @@ const node = (id: string, title: string | null, more: Record<string, unknown> = 
   ...more,
 })
 
+/** What members aren't offered: they approve nothing, and answer for no section. */
+const officeEntry = /待办|已办|信息管理|Drux讯管理/
+
 /** The function menu: groups, sections, screens. The first entry belongs to the office's computers and isn't shown. */
-export const menu = (origin: string): Row[] => [
+export const menu = (origin: string, forOffice: boolean): Row[] => [
   node('home', '首页', { app: true, appUrl: '/index' }),
   ...Object.entries(groups).map(([title, sections], group) =>
     node(`menu-${group}`, title, {
-      subs: sections.map(([name, icon, base, entries], place) =>
-        node(`menu-${group}-${place}`, name, { subs: screens(`menu-${group}-${place}`, icon, base, entries) }),
-      ),
+      subs: sections.map(([name, icon, base, entries], place) => {
+        const id = `menu-${group}-${place}`
+        const granted = screens(id, icon, base, entries).filter(
+          ({ title }) => forOffice || !officeEntry.test(String(title)),
+        )
+        return node(id, name, { subs: granted })
+      }),
     }),
   ),
   node('help', '使用帮助', { app: true, url: `${origin}/admin/help` }),
