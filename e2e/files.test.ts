@@ -3,6 +3,9 @@ import { type App, expect, test } from './test'
 
 const kit = '文件与签名'
 
+/** The viewer of documents is large. */
+const patience = { timeout: 20_000 }
+
 const attach = (app: App, ...names: string[]) =>
   app.upload(app.field('附件').getByRole('button', { name: '上传', exact: true }), ...names)
 
@@ -118,14 +121,15 @@ test('a document is asked for each time; its copy serves only without a connecti
 })
 
 test('a document says so when its text could not be drawn', async ({ app, page }) => {
+  test.slow()
   const note = app.text('网络中断，文件没有加载完整')
   await app.openKit(kit)
   await page.route('**/*.bcmap', route => route.abort())
   await app.tap('查看公文')
-  await expect(note).toBeVisible()
+  await expect(note).toBeVisible(patience)
   await page.unroute('**/*.bcmap')
   await app.tap('重试')
-  await expect(app.top.locator('canvas').first()).toBeVisible()
+  await expect(app.top.locator('canvas').first()).toBeVisible(patience)
   await expect(note).toBeHidden()
 })
 
@@ -137,7 +141,6 @@ trailer<</Root 1 0 R/ID[<00>]/Encrypt<</Filter/Standard/V 1/R 2/P 0/O<${key}>/U<
 
 test('a document shows its seal, and leaves no pages behind when it is closed', async ({ app, page }) => {
   test.slow()
-  const patience = { timeout: 20_000 }
   await app.openKit(kit)
   for (let opening = 0; opening < 3; opening++) {
     await app.tap('查看公文')
@@ -171,11 +174,12 @@ async function countCanvases(page: Page): Promise<number> {
 }
 
 test('a seal that stays upright on a turned page stands where it was put', async ({ app, server }) => {
+  test.slow()
   await app.openKit(kit)
   server.fail('/static/pdf/document/7.pdf', { status: 200, body: turnedPdf })
   await app.tap('查看公文')
   const seal = app.top.locator('section canvas')
-  await expect(seal).toBeVisible()
+  await expect(seal).toBeVisible(patience)
   const [place, page] = [await seal.boundingBox(), await app.top.locator('.page').boundingBox()]
   expect(((place?.x ?? 0) - (page?.x ?? 0)) / (page?.width ?? 1)).toBeCloseTo(0.6, 1)
   expect(((place?.y ?? 0) - (page?.y ?? 0)) / (page?.height ?? 1)).toBeCloseTo(0.5, 1)

@@ -2,7 +2,8 @@ import { CheckCircleFill, InformationCircleFill } from 'antd-mobile-icons'
 import { classNames } from '../app/classNames'
 import styles from './AuditRecordTimeline.module.css'
 import { auditStatusSentence, signatureOf } from './auditRecords'
-import { Signature, StepInProgress, StepName, Timeline, TimelineLine, TimelineStep } from './Timeline'
+import { Signature } from './Signature'
+import { StepInProgress, StepName, Timeline, TimelineLine, TimelineStep } from './Timeline'
 
 /** One step of a record's approval, as the server tells it. */
 export interface EventLog {
@@ -64,7 +65,7 @@ function Step({ step, first }: { step: EventLog; first: boolean }) {
           <TimelineLine label="意见：">{step.auditRemark || '无'}</TimelineLine>
           {signature && (
             <TimelineLine label="手写签名：">
-              <Signature path={signature} />
+              <Signature small path={signature} />
             </TimelineLine>
           )}
         </>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { classNames } from '../app/classNames'
-import { resolveFileUrl } from '../app/server'
 import styles from './Timeline.module.css'
 
 /** Steps that follow each other. */
@@ -28,8 +27,4 @@ export const StepInProgress = ({ name }: { name: string | null | undefined }) =>
   <TimelineStep className={styles.current}>
     <StepName>{name}</StepName>正在进行
   </TimelineStep>
-)
-
-export const Signature = ({ path }: { path: string }) => (
-  <img className={styles.signature} src={resolveFileUrl(path)} alt="手写签名" />
 )

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { Harmless } from '../../app/Harmless'
-import { resolveFileUrl } from '../../app/server'
 import { type ChosenUser, nameOfUser } from '../../ui/pickers/choices'
 import { DetailRow } from '../../ui/rows/DetailRow'
+import { Signature } from '../../ui/Signature'
 import { optionsIn } from '../columns'
 import { AttachedFiles } from '../recordKinds'
 import { plainText, type RecordValues } from '../recordText'
@@ -13,7 +13,6 @@ import {
   fieldsOf,
   isApprovalFieldVisible,
 } from './approvalFields'
-import styles from './TaskResultRows.module.css'
 
 /** What was entered when a step of an approval was done. */
 export function TaskResultRows({ task }: { task: ApprovalTask }) {
@@ -51,8 +50,7 @@ const resultKinds: Record<string, (value: unknown, row: RowProps) => ReactNode> 
       .map(nameOfUser)
       .join(','),
   taskKeyList: (_, { result }) => plainText(result.nextTaskDefinitionKeyTitle),
-  signature: (value, { field }) =>
-    value ? <img className={styles.signature} src={resolveFileUrl(plainText(value))} alt={field.name} /> : null,
+  signature: (value, { field }) => (value ? <Signature path={plainText(value)} alt={field.name} /> : null),
 }
 
 function optionTitle(value: unknown, { field }: RowProps) {

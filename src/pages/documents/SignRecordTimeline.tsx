@@ -1,5 +1,6 @@
 import { signatureOf } from '../../ui/auditRecords'
-import { Signature, TimelineLine } from '../../ui/Timeline'
+import { Signature } from '../../ui/Signature'
+import { TimelineLine } from '../../ui/Timeline'
 import { type DocumentStep, DocumentTimeline } from './DocumentTimeline'
 import styles from './documents.module.css'
 
@@ -21,7 +22,7 @@ export const SignRecordTimeline = ({ records, task }: SignRecordTimelineProps) =
           </TimelineLine>
           <TimelineLine label="审核意见：">{auditRemark}</TimelineLine>
           <TimelineLine label="手写签名：">
-            {signature ? <Signature path={signature} /> : <span className={styles.time}>无</span>}
+            {signature ? <Signature small path={signature} /> : <span className={styles.time}>无</span>}
           </TimelineLine>
         </>
       )

@@ -1,6 +1,6 @@
 import { given, type Loaded } from '../../app/answers'
 import { announced, openScreen } from '../../app/screens'
-import { resolveFileUrl } from '../../app/server'
+import { Signature } from '../Signature'
 import { type FieldProps, FieldRow } from './FieldRow'
 import styles from './SignaturePad.module.css'
 
@@ -30,7 +30,7 @@ export function SignaturePad({ value, onChange, storedSignature = given(''), pag
         >
           {value ? '删除' : '设置'}
         </button>
-        {value && <img src={resolveFileUrl(value)} alt={row.label} />}
+        {value && <Signature path={value} alt={row.label} />}
       </div>
     </FieldRow>
   )
