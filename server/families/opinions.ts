@@ -83,7 +83,8 @@ function opinionRoutes(api: FastifyInstance, world: World) {
   api.get('/admin/sa/organizeFramework/organize/userList', async request => {
     const unit = found(world.of(depts), queryOf(request).id)
     const inside = world.of(depts).flatMap(({ id, parentId }) => (parentId === unit.id ? [id] : []))
-    return world.of(members).filter(({ deptId }) => [unit.id, ...inside].includes(String(deptId)))
+    const inUnit = world.of(members).filter(({ deptId }) => [unit.id, ...inside].includes(String(deptId)))
+    return inUnit.map(({ id, realname }) => ({ id, username: realname }))
   })
 
   api.post('/admin/scpo/news/unitSign', async request => {
