@@ -26,13 +26,13 @@ type Invitations<Item> = Omit<ModuleRecords<Item>, 'lines' | 'detailTitle' | 'fo
   title?: string
   formCode: string
   record: RecordType<Item>
+  corner?: (invitation: NoInfer<Item>) => ReactNode
 }
 
 interface InvitationManagePageProps<Item> extends Invitations<Item> {
   lines?: ModuleRecords<Item>['lines']
   /** What every new invitation has. */
   initialValues: RecordValues
-  corner?: (invitation: NoInfer<Item>) => ReactNode
 }
 
 /** Where the office writes its invitations. */
@@ -86,6 +86,7 @@ export function InvitationInboxPage<Item extends Invitation>(page: InvitationInb
   return (
     <RecordListPage
       title="通知列表"
+      corner={lastChange}
       {...page}
       path="inbox/page"
       detailTitle={detailTitle}
@@ -93,7 +94,6 @@ export function InvitationInboxPage<Item extends Invitation>(page: InvitationInb
       tabs={statusTabs(states)}
       tabKey="inviteStatus"
       tag={({ inviteStatus }) => stateTag(inviteStatus)}
-      corner={lastChange}
       detail={invitation => (answer && invitation.inviteStatus === 2 ? answer(invitation) : read(invitation))}
     />
   )

@@ -15,6 +15,7 @@ export function OpinionNoticeInboxPage() {
       record={ManuscriptNotice}
       names={options}
       lines={{ 通知类型: ({ type }) => nameOf(type), 征集时间: periodOf }}
+      corner={() => null}
       states={{ 1: ['未开始', 'red'], 2: ['正在征集', 'orange'], 3: ['已结束', 'green'] }}
     />
   )
