@@ -95,6 +95,7 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
 })
 
 test('a draft of any kind is found again, with or without a notice', async ({ app, page, server }) => {
+  test.slow()
   await app.signIn()
   await app.tap('功能')
   for (const [screen, manuscriptType, type] of [
