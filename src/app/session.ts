@@ -44,6 +44,7 @@ export function signOut() {
 
 /** The same session goes on with another token, which the cookie jar has already. */
 export function renewToken(token: string) {
+  if (token === authToken) return
   authToken = token
   if (loggedIn) storeToken()
 }

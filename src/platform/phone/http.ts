@@ -1,5 +1,6 @@
 import { CapacitorHttp } from '@capacitor/core'
 import type { HttpReply, HttpRequest } from '../interface'
+import { ServerPages } from './serverPages'
 
 /** The phone itself asks the server, which needn't know the app's page. */
 export async function send({ method, url, headers, body, signals = [] }: HttpRequest): Promise<HttpReply> {
@@ -12,9 +13,10 @@ export async function send({ method, url, headers, body, signals = [] }: HttpReq
     ...(body instanceof FormData ? await formBody(body, sent) : { data: body }),
   }
   const reply = await untilAborted(signals, () => CapacitorHttp.request(request).catch(tellUnreachable))
+  const { cookies } = await ServerPages.readCookies({ url })
   return {
     status: reply.status,
-    headers: headersOf(reply.headers),
+    headers: headersOf(reply.headers, cookies),
     // JSON arrives read, whatever was asked for.
     text: typeof reply.data === 'string' ? reply.data : JSON.stringify(reply.data),
   }
@@ -45,7 +47,7 @@ async function partOf(key: string, value: FormDataEntryValue) {
 }
 
 /** The phone writes each character of a file's name as one byte. */
-const asBytes = (name: string) => String.fromCharCode(...new TextEncoder().encode(name))
+const asBytes = (name: string) => String.fromCharCode(...new TextEncoder().encode(name.replaceAll('"', '%22')))
 
 const base64 = (file: File) =>
   new Promise<string>((resolve, reject) => {
@@ -55,6 +57,14 @@ const base64 = (file: File) =>
     reader.readAsDataURL(file)
   })
 
-/** Names come as the server wrote them, and several values of one joined by ", ". */
-const headersOf = (headers: Record<string, string>) =>
-  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value.replaceAll(', ', ',')]))
+/**
+ * Names come as the server wrote them, and several values of one joined by ", ". The jar's cookies follow the reply's,
+ * since pages and documents of the server may have renewed the session meanwhile.
+ */
+function headersOf(headers: Record<string, string>, jar: string): Record<string, string> {
+  const read = Object.fromEntries(
+    Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value.replaceAll(', ', ',')]),
+  )
+  const cookies = [read['set-cookie'], jar.replaceAll('; ', ',')].filter(Boolean).join()
+  return cookies ? { ...read, 'set-cookie': cookies } : read
+}

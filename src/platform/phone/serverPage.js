@@ -1,7 +1,7 @@
 // Runs in each page of the server that stands in the app, before the page's own scripts. The frame's name is the name
 // by which the page knows the app.
-if (window !== top && /Channel$/.test(window.name)) {
-  const tell = news => parent.postMessage(news, '*') // only the app runs this script
+if (window !== top && parent === top && /Channel$/.test(window.name)) {
+  const tell = news => parent.postMessage(news, '*') // only the app is on top
   let allowed = ''
 
   window[window.name] = { postMessage: text => tell({ says: String(text) }) }
@@ -11,7 +11,10 @@ if (window !== top && /Channel$/.test(window.name)) {
     else if (typeof window[data.call] === 'function') window[data.call](...data.values)
   })
 
-  // On a phone the page is alone in its window.
+  // On a phone the page is alone in its window: another one would be the phone's browser.
+  const stay = ({ target }) => target.closest?.('[target^="_"]')?.removeAttribute('target')
+  addEventListener('click', stay, { capture: true })
+  addEventListener('submit', stay, { capture: true })
   window.open = address => {
     location.href = address
     return window
