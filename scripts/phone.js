@@ -49,15 +49,23 @@ const main = 'android/app/src/main'
 change(
   `${main}/AndroidManifest.xml`,
   // The token is sealed by this phone's key store: no other phone could read the copy.
-  ['android:allowBackup="true"', 'android:allowBackup="false"'],
+  // A film that is sent stands in the memory several times.
+  ['android:allowBackup="true"', 'android:allowBackup="false"\n        android:largeHeap="true"'],
   [
     'android:launchMode="singleTask"',
     'android:launchMode="singleTask"\n            android:screenOrientation="portrait"',
   ],
   [
     '<uses-permission android:name="android.permission.INTERNET" />',
-    ['INTERNET', 'CAMERA', 'REQUEST_INSTALL_PACKAGES']
+    // Without the second a page always believes that there is a network.
+    ['INTERNET', 'ACCESS_NETWORK_STATE', 'CAMERA', 'REQUEST_INSTALL_PACKAGES']
       .map(name => `<uses-permission android:name="android.permission.${name}" />`)
+      // Up to Android 10, downloads ask for them, wherever the file goes.
+      .concat(
+        ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+          name => `<uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" />`,
+        ),
+      )
       .concat('<uses-feature android:name="android.hardware.camera" android:required="false" />')
       .join('\n    '),
   ],
@@ -70,6 +78,15 @@ change(
     "project(':capacitor-android')",
     'project(\':capacitor-android\')\n    implementation "androidx.webkit:webkit:$androidxWebkitVersion"',
   ],
+)
+// From Android 15 on the page would lie below the phone's bars and its keyboard.
+const window = `
+        <item name="android:windowOptOutEdgeToEdgeEnforcement">true</item>
+        <item name="android:statusBarColor">@color/ic_launcher_background</item>`
+change(
+  `${main}/res/values/styles.xml`,
+  ['parent="Theme.AppCompat.DayNight.NoActionBar">', `$&${window}`],
+  ['parent="Theme.SplashScreen">', `$&${window}`],
 )
 // The web views of older phones are renewed no more.
 change('android/variables.gradle', ['minSdkVersion = 23', 'minSdkVersion = 26'])
