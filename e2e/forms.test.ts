@@ -179,3 +179,13 @@ test('a form opens whatever its record holds: an odd value, a meeting that is of
   await app.pick('所属会议', '确认')
   await expect(app.field('所属会议')).toContainText('去年的年会')
 })
+
+test('a gap in a list keeps nobody from choosing the others', async ({ app, page, server }) => {
+  await app.signIn()
+  await app.tap('功能')
+  server.fail('/admin/invite/subject/select', { status: 200, body: [null, { id: '7', title: '数字经济研究' }] })
+  await page.goto('/#SubjectMyApplicationsPage')
+  await app.tap('新增')
+  await app.pick('所属课题', '确认')
+  await expect(app.field('所属课题')).toContainText('数字经济研究')
+})

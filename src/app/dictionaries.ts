@@ -1,4 +1,4 @@
-import { useShared } from './loaded'
+import { useShared, withoutGaps } from './loaded'
 import { apiGet } from './requests'
 
 export interface DictionaryEntry {
@@ -15,8 +15,9 @@ interface Dictionaries {
 
 export async function loadDictionaries(...typeCodes: string[]): Promise<Dictionaries> {
   const reply = await apiGet(`/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${typeCodes.join()}`)
-  const dictMap = reply.json<Dictionaries['dictMap']>()
-  const entries = Object.values(dictMap).flatMap(list => list ?? [])
+  const lists = Object.entries(reply.json<Dictionaries['dictMap']>())
+  const dictMap = Object.fromEntries(lists.map(([type, list]) => [type, withoutGaps(list)]))
+  const entries = Object.values(dictMap).flat()
   return { dictMap, dictCodeNameMap: Object.fromEntries(entries.map(({ code, name }) => [code, name])) }
 }
 

@@ -91,8 +91,11 @@ export const asSent = (json: never) => json
 const loaders = new WeakMap<object, Load<string, unknown>>()
 
 function loaderWith<Value>(read: Source<Value>['read']) {
-  // An empty list may be sent as null.
-  const load = loaders.get(read) ?? (async (path: string) => read(((await getJson(path)) ?? []) as never))
+  const load = loaders.get(read) ?? (async (path: string) => read(withoutGaps(await getJson(path)) as never))
   loaders.set(read, load)
   return load as Load<string, Value>
 }
+
+/** An empty list may be sent as null, and so may an entry, which mustn't keep anybody from choosing the others. */
+export const withoutGaps = <Sent>(sent: Sent) =>
+  Array.isArray(sent) ? sent.filter(entry => entry !== null) : (sent ?? [])
