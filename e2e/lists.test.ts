@@ -85,3 +85,17 @@ test('a row goes only when the server has deleted it', async ({ app, server }) =
   await expect(app.toast('删除成功')).toBeVisible()
   expect(deletions()).toBe(2)
 })
+
+test('what was done shows, though the answer to it was empty', async ({ app, page }) => {
+  await page.route('**/admin/notice/publish?*', async route => {
+    await route.fetch()
+    await route.fulfill({ body: '' })
+  })
+  await app.signIn('office')
+  await app.tap('功能')
+  await app.tap('通知管理')
+  await expect(app.button('发布').first()).toBeVisible()
+  const waiting = await app.button('发布').count()
+  await app.button('发布').first().tap()
+  await expect(app.button('发布')).toHaveCount(waiting - 1)
+})

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react'
 import { RequestFailure } from '../../app/failures'
+import { logError } from '../../app/log'
 import type { Reply } from '../../app/requests'
 import { showToast } from '../../app/toast'
 import { ThemeButton, type ThemeButtonType } from '../buttons'
@@ -46,7 +47,13 @@ export async function runRowAction<Item>(
     if (error instanceof RequestFailure) list.refresh()
     throw error
   })
-  const changes = action.change?.(item, reply)
+  let changes: Partial<Item> | undefined
+  try {
+    changes = action.change?.(item, reply)
+  } catch (error) {
+    logError(error)
+    return list.refresh() // it is done, but the answer doesn't say what the row is now
+  }
   const changed = changes && { ...item, ...changes }
   if (changed && answersStill(list, item, changed)) list.replace(item, changed)
   else list.remove(item)
