@@ -71,3 +71,12 @@ test('a list without parents is a tree already, and what hangs nowhere is left o
   ]
   expect(buildTreeNodes([b, lost, a], '1')).toEqual([{ ...a, children: [b] }])
 })
+
+test('whoever stands below themselves ends the tree there', () => {
+  const own = { value: '1', parent: '1' }
+  const [a, b] = [
+    { value: 'a', parent: '1' },
+    { value: '1', parent: 'a' },
+  ]
+  expect(buildTreeNodes([own, a, b], '1')).toEqual([own, { ...a, children: [b] }])
+})

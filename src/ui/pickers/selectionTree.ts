@@ -35,12 +35,14 @@ export function buildTreeNodes<Node extends { value?: unknown; parent?: unknown 
     if (siblings) siblings.push(node)
     else childrenOf.set(node.parent, [node])
   }
-  const below = (parent: unknown): Nested<Node>[] =>
+  const below = (parent: unknown, above: unknown[]): Nested<Node>[] =>
     (childrenOf.get(parent) ?? []).map(node => {
-      const children = below(node.value)
+      // A root may name itself as its parent.
+      const isAbove = node.value === parent || above.includes(node.value)
+      const children = isAbove ? [] : below(node.value, [...above, parent])
       return children.length > 0 ? { ...node, children } : node
     })
-  return below(root)
+  return below(root, [])
 }
 
 /** A tree as the list of its rows, each followed by all that stands below it. */
