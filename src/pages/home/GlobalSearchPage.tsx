@@ -5,7 +5,7 @@ import { CommonAppBar } from '../../ui/CommonAppBar'
 import { PagedList, type PageRequest } from '../../ui/lists/PagedList'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { KeywordBox } from '../../ui/lists/SearchBox'
-import { useList } from '../../ui/lists/usePagedList'
+import { readPage, useList } from '../../ui/lists/usePagedList'
 import { TitleText } from '../../ui/texts'
 import styles from './GlobalSearchPage.module.css'
 import { type SearchHit, SearchResultDetailPage } from './SearchResultDetailPage'
@@ -48,6 +48,5 @@ export function GlobalSearchPage({ keyword: firstKeyword }: { keyword: string })
 async function loadHits({ limit, offset, query }: PageRequest) {
   const keyword = encodeURIComponent(String(query.keyword))
   const reply = await apiGet(`/admin/search?limit=${limit}&offset=${offset}&keyword=${keyword}`)
-  const { list, count } = reply.json<{ list: SearchHit[]; count: string }>()
-  return { items: list, count: Number(count) }
+  return readPage<SearchHit>(reply.json())
 }

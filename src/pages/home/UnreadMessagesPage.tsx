@@ -38,5 +38,5 @@ function Unread({ kind }: { kind: MessageKind }) {
 
 async function loadUnread(kind: MessageKind) {
   const items = (await apiGet('/admin/message/list?status=unread')).json<MessageItem[] | null>() ?? []
-  return items.filter(({ message }) => (message?.type === 'notice') === (kind === '通知'))
+  return items.filter(item => (item?.message?.type === 'notice') === (kind === '通知'))
 }

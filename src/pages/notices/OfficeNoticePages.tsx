@@ -78,7 +78,7 @@ const NoticeDetailPage = ({ id }: { id: string | null }) => (
     title={notices.detailTitle}
     task={{ referId: String(id) }}
     heading={({ refer: { status }, eventLogList }) => (
-      <AuditRecordTimeline status={status === 4 ? 5 : Number(status)} eventLogList={eventLogList} />
+      <AuditRecordTimeline status={Number(status) === 4 ? 5 : Number(status)} eventLogList={eventLogList} />
     )}
   />
 )

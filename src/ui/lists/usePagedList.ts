@@ -74,7 +74,11 @@ async function loadPage<Item>(definition: ListDefinition<Item>, request: PageReq
     .map(encodeQuery)
     .filter(Boolean)
     .join('&')
-  const { list, count } = (await apiGet(`${path}?${question}`)).json<PageReply>()
+  return readPage((await apiGet(`${path}?${question}`)).json(), record)
+}
+
+/** Without a record the rows stay as the server sent them. */
+export function readPage<Item>({ list, count }: PageReply, record?: RecordType<Item>): ListPage<Item> {
   return {
     items: record ? record.readList(list) : ((list === null ? [] : list) as Item[]),
     count: count === null || count === undefined ? undefined : Number(count),
