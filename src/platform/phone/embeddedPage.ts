@@ -57,7 +57,9 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   frame.name = channel
   // Without a word from the page, a redirection led away from the server, or there was no answer.
   frame.onload = () => (status ? onState(status < 500 ? 'shown' : 'failed', awaited) : leave(awaited))
-  equipped.then(() => {
+  // The phone does one thing after another: once it reads cookies, those that were just written are in the jar.
+  Promise.all([equipped, ServerPages.readCookies({ url })]).then(() => {
+    if (!embedded.has(go)) return
     frame.src = url
     place.append(frame)
   })
