@@ -18,6 +18,12 @@ public class ServerPages extends Plugin {
     private ScriptHandler equipment;
     private String origin = "";
 
+    /** Capacitor lets every page write cookies for any address, also one from elsewhere that stands in the app. */
+    @Override
+    public void load() {
+        getBridge().getWebView().removeJavascriptInterface("CapacitorCookiesAndroidInterface");
+    }
+
     /** Runs a script in every page of one origin, before the page's own. */
     @PluginMethod
     public void equip(PluginCall call) {
