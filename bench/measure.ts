@@ -25,8 +25,7 @@ export function hold(what: string, figure: number, most: number, unit = 'times a
   expect.soft(rounded, what).toBeLessThanOrEqual(most)
 }
 
-export const median = (figures: number[]) =>
-  figures.toSorted((one, other) => one - other)[figures.length >> 1] ?? Number.NaN
+const median = (figures: number[]) => figures.toSorted((one, other) => one - other)[figures.length >> 1] ?? Number.NaN
 
 /**
  * How many times as long something takes as a bare page takes to start, whatever the machine. They are measured in

@@ -18,7 +18,7 @@ export interface Family {
   categories?: Record<string, Category[]>
   /** What waits for a member besides approvals, as the to-do list shows it. */
   todos?: (member: Row, world: World) => Row[]
-  /** The app has no screens for its to-dos yet: nobody is asked to do anything. */
+  /** Its approvals are there to be tried: nobody finds them on the to-do list. */
   withoutTodos?: true
 }
 

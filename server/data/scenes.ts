@@ -152,8 +152,6 @@ const scenes: Record<string, Draw> = {
     people(number, 3, 262, 0.65),
 }
 
-export const sceneNames = Object.keys(scenes)
-
 /** "meeting-3" and the like; undefined for anything else. */
 export function scene(name: string): string | undefined {
   const [kind = '', number] = name.split('-')

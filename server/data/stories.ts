@@ -1,5 +1,5 @@
 /** What the organisation writes about one subject: titles, what there was to see, and what came of it. */
-export interface Story {
+interface Story {
   scene: string
   titles: string[]
   told: string

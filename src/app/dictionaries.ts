@@ -13,7 +13,7 @@ interface Dictionaries {
   dictCodeNameMap: Record<string, string>
 }
 
-export async function loadDictionaries(...typeCodes: string[]): Promise<Dictionaries> {
+async function loadDictionaries(...typeCodes: string[]): Promise<Dictionaries> {
   const reply = await apiGet(`/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${typeCodes.join()}`)
   const lists = Object.entries(reply.json<Dictionaries['dictMap']>())
   const dictMap = Object.fromEntries(lists.map(([type, list]) => [type, withoutGaps(list)]))

@@ -10,8 +10,8 @@ export interface Screens {}
 export type ScreenName = keyof Screens
 type ScreenArguments<Name extends ScreenName> = ComponentProps<Screens[Name]> & object
 
-/** A screen and its arguments, for `openScreen(...target)`. */
-export type ScreenTarget = {
+/** A screen and its arguments. */
+type ScreenTarget = {
   [Name in ScreenName]: object extends ScreenArguments<Name>
     ? readonly [Name, ScreenArguments<Name>?]
     : readonly [Name, ScreenArguments<Name>]

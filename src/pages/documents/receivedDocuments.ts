@@ -31,21 +31,19 @@ export const ReceivedDocument = record({
 export type ReceivedDocument = RecordOf<typeof ReceivedDocument>
 
 /** A department that a document was passed on to. */
-export const ReceivedDocumentDept = record({
+const ReceivedDocumentDept = record({
   ...header,
   referId: text,
   deptId: text,
   deptName: text,
   dept: () => Dept,
 })
-export type ReceivedDocumentDept = RecordOf<typeof ReceivedDocumentDept>
 
 /** Somebody to whom a document was passed on. */
-export const ReceivedDocumentUser = record({
+const ReceivedDocumentUser = record({
   ...header,
   referId: text,
   userId: text,
   userName: text,
   user: () => QzUser,
 })
-export type ReceivedDocumentUser = RecordOf<typeof ReceivedDocumentUser>

@@ -28,16 +28,15 @@ export const EvaluationNotice = record({
 export type EvaluationNotice = RecordOf<typeof EvaluationNotice>
 
 /** Somebody who is evaluated, with the forms that were filled in. */
-export const EvaluationResult = record({
+const EvaluationResult = record({
   ...shortHeader,
   referId: text,
   userId: text,
   user: () => QzUser,
   formDataList: () => [EvaluationFormData],
 })
-export type EvaluationResult = RecordOf<typeof EvaluationResult>
 
-export const EvaluationFormData = record({
+const EvaluationFormData = record({
   ...header,
   noticeId: text,
   methodId: text,
@@ -47,7 +46,6 @@ export const EvaluationFormData = record({
   userId: text,
   user: () => QzUser,
 })
-export type EvaluationFormData = RecordOf<typeof EvaluationFormData>
 
 export const EvaluationForm = record({
   ...header,
@@ -85,7 +83,7 @@ export const EvaluationMethod = record({
 export type EvaluationMethod = RecordOf<typeof EvaluationMethod>
 
 /** A form's place in a method. */
-export const EvaluationMethodForm = record({
+const EvaluationMethodForm = record({
   ...header,
   referId: text,
   formId: text,
@@ -93,4 +91,3 @@ export const EvaluationMethodForm = record({
   sortOrder: integer,
   formData: skippedMap,
 })
-export type EvaluationMethodForm = RecordOf<typeof EvaluationMethodForm>

@@ -46,7 +46,7 @@ export type Notice = RecordOf<typeof Notice>
 export const noticeTypes = { committee: '1', office: '2' }
 
 /** Somebody whom a notice is for. */
-export const NoticeReceiver = record({
+const NoticeReceiver = record({
   ...shortHeader,
   noticeId: text,
   userId: text,
@@ -55,10 +55,9 @@ export const NoticeReceiver = record({
   look: bool,
   lookTime: text,
 })
-export type NoticeReceiver = RecordOf<typeof NoticeReceiver>
 
 /** Somebody who approves a notice. */
-export const NoticeUser = record({
+const NoticeUser = record({
   ...header,
   noticeId: text,
   userId: text,
@@ -66,7 +65,5 @@ export const NoticeUser = record({
   qzUser: () => QzUser,
   sortOrder: integer,
 })
-export type NoticeUser = RecordOf<typeof NoticeUser>
 
-export const NoticeDept = record({ ...shortHeader, noticeId: text, deptId: text, dept: () => Dept })
-export type NoticeDept = RecordOf<typeof NoticeDept>
+const NoticeDept = record({ ...shortHeader, noticeId: text, deptId: text, dept: () => Dept })

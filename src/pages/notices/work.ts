@@ -24,8 +24,7 @@ export const WorkAssignment = record({
 })
 export type WorkAssignment = RecordOf<typeof WorkAssignment>
 
-export const WorkAssignmentDept = record({ ...shortHeader, workId: text, deptId: text, dept: () => Dept })
-export type WorkAssignmentDept = RecordOf<typeof WorkAssignmentDept>
+const WorkAssignmentDept = record({ ...shortHeader, workId: text, deptId: text, dept: () => Dept })
 
 export const WorkAssignmentReceipt = record({
   ...header,

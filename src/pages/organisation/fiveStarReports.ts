@@ -36,16 +36,15 @@ export const FiveStarExperience = record({
 export type FiveStarExperience = RecordOf<typeof FiveStarExperience>
 
 /** A report as it was sent in, which reviewers may have changed since. */
-export const FiveStarSnapshot = record({
+const FiveStarSnapshot = record({
   ...shortHeader,
   referId: text,
   json: text,
   fiveStarExp: skippedMap,
 })
-export type FiveStarSnapshot = RecordOf<typeof FiveStarSnapshot>
 
 /** What one department says about a report that several review together. */
-export const JointReview = record({
+const JointReview = record({
   ...header,
   referId: text,
   userId: text,
@@ -57,4 +56,3 @@ export const JointReview = record({
   remark: text,
   workFlowTask: () => WorkflowTask,
 })
-export type JointReview = RecordOf<typeof JointReview>

@@ -41,7 +41,7 @@ export const Achievement = record({
 })
 export type Achievement = RecordOf<typeof Achievement>
 
-export const AchievementAward = record({
+const AchievementAward = record({
   ...header,
   achievementId: text,
   achievement: () => Achievement,
@@ -53,14 +53,12 @@ export const AchievementAward = record({
   document: () => Document,
   userList: () => [AchievementAwardUser],
 })
-export type AchievementAward = RecordOf<typeof AchievementAward>
 
-export const AchievementAwardUser = record({
+const AchievementAwardUser = record({
   ...header,
   referId: text,
   userId: text,
   user: () => QzUser,
 })
-export type AchievementAwardUser = RecordOf<typeof AchievementAwardUser>
 
 export const achievementTypeNames: Record<string, string> = { 2: '调研工作', 6: '机制建设', 7: '民主监督' }

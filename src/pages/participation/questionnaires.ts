@@ -33,7 +33,7 @@ export const Questionnaire = record({
 })
 export type Questionnaire = RecordOf<typeof Questionnaire>
 
-export const QuestionnaireParticipant = record({
+const QuestionnaireParticipant = record({
   ...header,
   questionnaireId: text,
   userId: text,
@@ -44,9 +44,8 @@ export const QuestionnaireParticipant = record({
   answerId: text,
   answer: () => QuestionnaireAnswer,
 })
-export type QuestionnaireParticipant = RecordOf<typeof QuestionnaireParticipant>
 
-export const QuestionnaireAnswer = record({
+const QuestionnaireAnswer = record({
   ...shortHeader,
   questionnaireId: text,
   questionnaireUserId: text,
@@ -56,12 +55,10 @@ export const QuestionnaireAnswer = record({
   content: text,
   status: integer,
 })
-export type QuestionnaireAnswer = RecordOf<typeof QuestionnaireAnswer>
 
-export const QuestionnaireDesign = record({ ...header, content: text })
-export type QuestionnaireDesign = RecordOf<typeof QuestionnaireDesign>
+const QuestionnaireDesign = record({ ...header, content: text })
 
-export const QuestionnaireExterior = record({
+const QuestionnaireExterior = record({
   ...header,
   coverFileId: text,
   coverFile: () => AttachFile,
@@ -91,9 +88,8 @@ export const QuestionnaireExterior = record({
   markType: integer,
   markContent: text,
 })
-export type QuestionnaireExterior = RecordOf<typeof QuestionnaireExterior>
 
-export const QuestionnaireConfig = record({
+const QuestionnaireConfig = record({
   ...header,
   timeControl: bool,
   startTime: text,
@@ -127,4 +123,3 @@ export const QuestionnaireConfig = record({
   maxInputTimes: integer,
   maxPersonTip: text,
 })
-export type QuestionnaireConfig = RecordOf<typeof QuestionnaireConfig>

@@ -29,7 +29,7 @@ const productFields = {
 export const Product = record(productFields)
 export type Product = RecordOf<typeof Product>
 
-export const ProductSpec = record({
+const ProductSpec = record({
   ...header,
   productId: text,
   product: () => Product,
@@ -84,7 +84,7 @@ export const OrderProduct = record({
 })
 export type OrderProduct = RecordOf<typeof OrderProduct>
 
-export const OrderReview = record({
+const OrderReview = record({
   ...header,
   orderId: text,
   productId: text,

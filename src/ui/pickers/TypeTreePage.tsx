@@ -61,7 +61,7 @@ export function TypeTreePage({ title, tree, value, onChange }: TypeTreePageProps
   )
 }
 
-export const chooseSubtypes = (title: string, tree: SelectionNode[], chosen: ChosenType[]) =>
+const chooseSubtypes = (title: string, tree: SelectionNode[], chosen: ChosenType[]) =>
   showBottomSheet<ChosenType[]>(<TypeMultiSelectPage title={title} tree={tree} chosen={chosen} />)
 
 export function TypeTags({ types }: { types: ChosenType[] }) {

@@ -51,7 +51,7 @@ export function frameworkTree(framework: FrameworkNode[]): Option[] {
   return buildTreeNodes(options, '1')
 }
 
-export const rankedFrameworkTree = (framework: FrameworkNode[]) =>
+const rankedFrameworkTree = (framework: FrameworkNode[]) =>
   frameworkTree(framework.toSorted((one, other) => rank(one) - rank(other)))
 
 /** The organisation's branches. */
