@@ -5,8 +5,7 @@ test('a document is written, countersigned by a department, signed and exported'
   const subject = '关于召开年度总结会议的通知'
   const complete = '/admin/qz/document/send/task/complete'
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('发文管理')
+  await app.openFunction('发文管理')
   await app.tap('新增')
   const paper = app.top.frameLocator('iframe')
   await paper.getByLabel('公文标题').fill(subject)
@@ -16,10 +15,8 @@ test('a document is written, countersigned by a department, signed and exported'
   await expect(app.rows.first()).toContainText(`${subject}待审核`)
   await app.back()
 
-  await app.tap('消息')
-  await app.tap('待办')
-  await app.tap(subject)
-  const approve = () => app.rows.filter({ hasText: subject }).getByRole('button', { name: '审核' }).tap()
+  await app.openTodo(subject)
+  const approve = () => app.row(subject).getByRole('button', { name: '审核' }).tap()
   await approve()
   await app.tap('查看公文')
   await expect(app.top.locator('canvas').first()).toBeVisible()
@@ -48,9 +45,7 @@ test('a document is written, countersigned by a department, signed and exported'
   await app.back()
   await app.signOut()
   await app.enter('organisation')
-  await app.tap('消息')
-  await app.tap('待办')
-  await app.tap(subject)
+  await app.openTodo(subject)
   await approve()
   await expect(app.field('审核意见')).toBeVisible()
   await expect(app.field('审核结果')).toBeHidden()
@@ -71,7 +66,7 @@ test('a document is written, countersigned by a department, signed and exported'
   await app.tap('设置')
   await app.tap('提交')
   await expect(app.text('发文待办')).toBeVisible()
-  await expect(app.rows.filter({ hasText: subject })).toHaveCount(0)
+  await expect(app.row(subject)).toHaveCount(0)
 
   await page.goto('/#SendDocumentListPage?path=all/page')
   await expect(app.rows.first()).toContainText(/发文字号：Drux浙发﹝\d+﹞\d+号/)
@@ -103,8 +98,7 @@ test('a received document is registered, passed on to departments, and read with
   test.slow()
   const title = '关于联合开展调研的函'
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('来文管理')
+  await app.openFunction('来文管理')
   await app.tap('新增')
   await app.fill('来文标题', title)
   await app.fill('来文机关', '省发展改革委')

@@ -8,10 +8,8 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
   server,
 }) => {
   test.slow()
-  const heading = (name: string) => app.top.getByRole('heading', { name, exact: true })
   await app.signIn('office')
-  await app.tap('功能')
-  await page.goto('/#ForumNoticeManagePage')
+  await app.openScreen('ForumNoticeManagePage')
   await app.tap('待提交')
   await app
     .text(/基层治理/)
@@ -19,7 +17,7 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
     .tap()
   await app.fill('标题', '关于征集春季论坛稿件的通知')
   await app.tap('发布')
-  await expect(heading('通知管理')).toBeVisible()
+  await expect(app.heading('通知管理')).toBeVisible()
   expect(server.last('/admin/invite/manuscript')).toMatchObject({
     query: { commit: 'true' },
     body: { status: 2, type: '16806', manuscriptType: '16705' },
@@ -28,10 +26,8 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
   await app.signOut()
 
   await app.enter('member')
-  await app.tap('消息')
-  await app.tap('待办')
-  await app.tap('关于征集春季论坛稿件的通知')
-  await expect(heading('通知列表')).toBeVisible()
+  await app.openTodo('关于征集春季论坛稿件的通知')
+  await expect(app.heading('通知列表')).toBeVisible()
   await app.tap('关于征集春季论坛稿件的通知')
   await app.tap('稿件')
   await expect(app.text('暂无数据')).toBeVisible()
@@ -51,16 +47,14 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
   await app.signOut()
 
   await app.enter('office')
-  await app.tap('消息')
-  await app.tap('待办')
-  await app.tap('山区公共交通的出路')
-  await expect(heading('论坛研讨报送待办')).toBeVisible()
-  await app.rows.filter({ hasText: '山区公共交通的出路' }).getByRole('button', { name: '审核' }).tap()
+  await app.openTodo('山区公共交通的出路')
+  await expect(app.heading('论坛研讨报送待办')).toBeVisible()
+  await app.row('山区公共交通的出路').getByRole('button', { name: '审核' }).tap()
   await app.tap('同意')
   await app.fill('审核意见', '观点新，可发言')
   await app.tap('设置')
   await app.tap('提交')
-  await expect(heading('论坛研讨报送待办')).toBeVisible()
+  await expect(app.heading('论坛研讨报送待办')).toBeVisible()
   await expect(app.text('山区公共交通的出路')).toBeHidden()
   await page.goto('/#ForumInfoListPage?menuPath=/admin/pol/forum/sections')
   await app.top.getByRole('searchbox').fill('山区公共交通')
@@ -86,8 +80,7 @@ test('a call for manuscripts is published and answered; the answer is adopted, t
   await app.signOut()
 
   await app.enter('member')
-  await app.tap('功能')
-  await page.goto('/#ForumMyReportsPage')
+  await app.openScreen('ForumMyReportsPage')
   await app.tap('采用')
   await app.tap('山区公共交通的出路')
   await expect(app.text('恭喜！你上报的信息已审核通过。')).toBeVisible()
@@ -119,14 +112,12 @@ test('a draft of any kind is found again, with or without a notice', async ({ ap
 
 test('tags that were refused or not saved leave no trace; those of units that are no longer offered stay', async ({
   app,
-  page,
   server,
 }) => {
   await app.signIn('office')
-  await app.tap('功能')
-  await page.goto('/#ForumInfoListPage?menuPath=/admin/pol/forum/sections')
+  await app.openScreen('ForumInfoListPage?menuPath=/admin/pol/forum/sections')
   await app.tap('采用')
-  const row = app.rows.filter({ hasText: '数字经济时代的城乡公共服务' }).first()
+  const row = app.row('数字经济时代的城乡公共服务').first()
   const box = app.top.getByRole('checkbox', { name: '省级论坛录用' })
   const open = async () => {
     await app.pushAside(row)
@@ -149,8 +140,7 @@ test('tags that were refused or not saved leave no trace; those of units that ar
 
 test('an adopted report counts as published until it is taken offline', async ({ app, page, server }) => {
   await app.signIn('office')
-  await app.tap('功能')
-  await page.goto('/#ForumInfoListPage?menuPath=/admin/pol/forum/sections')
+  await app.openScreen('ForumInfoListPage?menuPath=/admin/pol/forum/sections')
   const adopted = app.rows.filter({ has: page.getByText('采用', { exact: true }) })
   await adopted.first().getByRole('button', { name: '下线' }).tap()
   await expect(app.toast('下线成功！')).toBeVisible()

@@ -5,7 +5,7 @@ const busy = { body: { statusCode: 500, message: '会议系统繁忙，请稍后
 test('a meeting is called, one member comes and another is excused', async ({ app, server }) => {
   test.slow()
   await app.signIn('office')
-  await openFunction(app, '创建会议')
+  await app.openFunction('创建会议')
   await app.tap('新增')
   await app.fill('会议标题', '春季工作会')
   await app.fill('会议地点', '三楼会议室')
@@ -41,14 +41,14 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
   })
 
   await signInNext(app, 'member')
-  await openFunction(app, '我的会议')
+  await app.openFunction('我的会议')
   await answer(app, '确认参会')
   await expect(app.toast('确认成功！')).toBeVisible()
   await expect(card(app)).toContainText('参会状态：确认参会')
   expect(server.last('/admin/meeting/join')?.query).toMatchObject({ joinStatus: '10320' })
 
   await signInNext(app, 'company')
-  await openFunction(app, '我的会议')
+  await app.openFunction('我的会议')
   await answer(app, '请假')
   await app.fill('请假事由', '出差在外')
   server.fail('/admin/meeting/leave', busy)
@@ -58,7 +58,7 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
   await expect(card(app)).toContainText('参会状态：请假待审批')
 
   await signInNext(app, 'office')
-  await openFunction(app, '请假待办')
+  await app.openFunction('请假待办')
   await expect(card(app)).toContainText('申请人：陈志远申请人部门：企业家联谊会')
   await card(app).getByRole('button').first().tap()
   await expect(app.field('请假事由')).toContainText('出差在外')
@@ -69,20 +69,15 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
   await expect(card(app)).toHaveCount(0)
 
   await signInNext(app, 'company')
-  await openFunction(app, '我的会议')
+  await app.openFunction('我的会议')
   await expect(card(app)).toContainText('参会状态：已请假')
 })
 
-const card = (app: App) => app.rows.filter({ hasText: '夏季工作会' })
+const card = (app: App) => app.row('夏季工作会')
 
 async function answer(app: App, reply: string) {
   await card(app).getByRole('button').first().tap()
   await app.tap(reply)
-}
-
-async function openFunction(app: App, name: string) {
-  await app.tap('功能')
-  await app.tap(name)
 }
 
 async function signInNext(app: App, username: string) {

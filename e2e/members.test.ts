@@ -2,9 +2,7 @@ import { expect, test } from './test'
 
 test("the office changes a member's company and switches the account off", async ({ app, server }) => {
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('组织建设')
-  await app.tap('注册审核')
+  await app.openFunction('组织建设', '注册审核')
   await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
   await app.tap('搜索')
   await expect(app.rows).toHaveCount(1)
@@ -41,9 +39,7 @@ test("the office changes a member's company and switches the account off", async
 
 test('an award names a member of the organisation, is published and exported', async ({ app, page, server }) => {
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('组织建设')
-  await app.tap('获奖管理')
+  await app.openFunction('组织建设', '获奖管理')
   await app.tap('新增')
   await expect(app.top.getByLabel('工作单位')).toBeDisabled()
   await app.fill('获奖人', '方小满')
@@ -60,7 +56,7 @@ test('an award names a member of the organisation, is published and exported', a
   await app.fill('奖项名称', '创新创业奖')
   await app.pick('奖项级别', '确认')
   await app.tap('发布')
-  await expect(app.rows.filter({ hasText: '创新创业奖' })).toContainText('已提交')
+  await expect(app.row('创新创业奖')).toContainText('已提交')
   expect(server.last('/admin/qz/user/award')?.body).toMatchObject({
     awardUserId: 'u3',
     awardUser: { id: 'u3' },
@@ -102,9 +98,7 @@ test('a dues notice is published, answered with a table, and the table read', as
   test.slow()
   const notice = app.rows.filter({ hasText: `${new Date().getFullYear() - 2} 年第 3 季度` })
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('组织建设')
-  await app.tap('通知管理')
+  await app.openFunction('组织建设', '通知管理')
   await app.top.getByRole('tab', { name: '待发布' }).tap()
   await notice.getByRole('button', { name: '发布' }).tap()
   await expect(app.toast('发布成功！')).toBeVisible()
@@ -113,9 +107,7 @@ test('a dues notice is published, answered with a table, and the table read', as
   await app.signOut()
 
   await app.enter('member')
-  await app.tap('功能')
-  await app.tap('组织建设')
-  await app.tap('通知列表')
+  await app.openFunction('组织建设', '通知列表')
   await notice.getByRole('button', { name: '上传' }).tap()
   await app.tap('公开表')
   await app.tap('添加')
@@ -143,10 +135,8 @@ test('a dues notice is published, answered with a table, and the table read', as
   await app.signOut()
 
   await app.enter('office')
-  await app.tap('功能')
-  await app.tap('组织建设')
-  await app.tap('收支查看')
-  const table = app.rows.filter({ hasText: '三季度收支公开表' })
+  await app.openFunction('组织建设', '收支查看')
+  const table = app.row('三季度收支公开表')
   await expect(table).toContainText('待查看')
   await table.tap()
   await expect(app.field('上传组织')).toContainText('西湖支部')

@@ -3,8 +3,7 @@ import { expect, test } from './test'
 test('a notice is approved, published and read by whom it is for', async ({ app, page, server }) => {
   test.slow()
   await app.signIn('office')
-  await app.tap('功能')
-  await app.tap('通知管理')
+  await app.openFunction('通知管理')
   await app.tap('新增')
   await app.fill('标题', '关于开展读书活动的通知')
   await app.pick('接收人员', '主委会成员', '确认')
@@ -49,8 +48,7 @@ test('a notice is approved, published and read by whom it is for', async ({ app,
   await app.signOut()
 
   await app.enter('member')
-  await app.tap('功能')
-  await app.tap('通知列表')
+  await app.openFunction('通知列表')
   await app.tap('关于开展读书活动的通知')
   await expect(app.text('每月共读一本书。')).toBeVisible()
 })
@@ -60,7 +58,7 @@ test('an impatient double tap publishes one notice, not the next one that moves 
   await expect(page.getByLabel('密码')).toBeHidden()
   await page.goto('/#CommitteeNoticeManageListPage')
   await app.top.getByRole('tab', { name: '已提交' }).tap()
-  await expect(app.rows.filter({ hasText: '已发布' })).toHaveCount(0)
+  await expect(app.row('已发布')).toHaveCount(0)
   const waiting = await app.rows.count()
   // The times are given, since a busy machine would come too late with the second tap.
   const tapFirst = (milliseconds: number) =>
@@ -77,14 +75,13 @@ test('an impatient double tap publishes one notice, not the next one that moves 
   await expect(app.rows).toHaveCount(waiting - 1)
   await tapFirst(1200)
   await app.top.getByRole('tab', { name: '已发布' }).tap()
-  await expect(app.rows.filter({ hasText: '已提交' })).toHaveCount(0)
+  await expect(app.row('已提交')).toHaveCount(0)
   expect(server.calls('/admin/notice/publish')).toHaveLength(1)
 })
 
-test('assigned work is unread until it is opened, and the office sees who has', async ({ app, page, server }) => {
+test('assigned work is unread until it is opened, and the office sees who has', async ({ app, server }) => {
   await app.signIn()
-  await app.tap('功能')
-  await page.goto('/#CommitteeWorkAssignmentListPage')
+  await app.openScreen('CommitteeWorkAssignmentListPage')
   const first = app.rows.first()
   await expect(first).toContainText('新')
   server.fail('/admin/work/assignment/look', 'disconnect')
@@ -100,16 +97,14 @@ test('assigned work is unread until it is opened, and the office sees who has', 
   await app.signOut()
 
   await app.enter('office')
-  await app.tap('功能')
-  await app.tap('工作部署')
+  await app.openFunction('工作部署')
   await app.rows.first().tap()
   await expect(app.field('已查看')).toContainText('林晓雯')
 })
 
 test('an evaluation notice is written, corrected and published', async ({ app, page }) => {
   await app.signIn('office')
-  await app.tap('功能')
-  await page.goto('/#EvaluationNoticeManageListPage')
+  await app.openScreen('EvaluationNoticeManageListPage')
   await app.tap('新增')
   await app.fill('通知标题', '年度考评')
   await app.pick('通知年度', '确认')

@@ -18,24 +18,22 @@ test('an article is written, approved and published, and leaves the home page wh
   server.fail('/admin/publicity/content', 'disconnect')
   await app.tap('发布')
   await app.tap('发布')
-  await expect(app.rows.filter({ hasText: title })).toContainText('待审核')
+  await expect(app.row(title)).toContainText('待审核')
   expect(server.last('/admin/publicity/content')?.body).toMatchObject({ type: '17007', category: '1', status: 1 })
   await app.back()
   await app.signOut()
 
   await app.enter('office')
-  await app.tap('消息')
-  await app.tap('待办')
-  await app.tap(title)
+  await app.openTodo(title)
   await app.tap('审核')
   await app.tap('同意')
   await app.tap('设置')
   await app.tap('提交')
-  await expect(app.top.getByRole('heading', { name: '理论学习待办', exact: true })).toBeVisible()
+  await expect(app.heading('理论学习待办')).toBeVisible()
   await expect(app.text(title)).toBeHidden()
   await app.back()
 
-  const article = app.rows.filter({ hasText: title })
+  const article = app.row(title)
   await openPublicity(app, '信息查看')
   await article.getByRole('button', { name: '发布' }).tap()
   await expect(app.toast('发布成功!')).toBeVisible()
@@ -64,9 +62,9 @@ test('a base gets its pictures once it is approved, and keeps what else is known
   await app.fill('名称', '西湖区名人故居')
   await app.fill('面积（平方米）', '300')
   await app.tap('保存')
-  await expect(app.rows.filter({ hasText: '西湖区名人故居' })).toContainText('待提交')
+  await expect(app.row('西湖区名人故居')).toContainText('待提交')
 
-  const base = app.rows.filter({ hasText: '上城区先贤故居' })
+  const base = app.row('上城区先贤故居')
   await base.getByRole('button', { name: '上传图片' }).tap()
   await app.upload(app.button('上传'), '大门.png', '庭院.png')
   await app.top.getByLabel('删除').first().tap()
@@ -97,7 +95,7 @@ test('whoever writes for all sections says for which; results are published by n
   await app.back()
 
   await openPublicity(app, '成果列表', '传统教育基地')
-  const waiting = app.rows.filter({ hasText: '待发布' })
+  const waiting = app.row('待发布')
   await expect(waiting).toHaveCount(2)
   await waiting.first().getByRole('button', { name: '发布' }).tap()
   await expect(app.toast('发布成功！')).toBeVisible()
@@ -120,7 +118,7 @@ test('the office shows its own life in the sections that the server names', asyn
   await app.fill('标题', '印章管理办法施行')
   await app.top.frameLocator('iframe').getByRole('main').fill('自本月起施行')
   await app.tap('发布')
-  const article = app.rows.filter({ hasText: '印章管理办法施行' })
+  const article = app.row('印章管理办法施行')
   await expect(article).toContainText('已发布')
   await article.getByRole('button', { name: '下线' }).tap()
   await expect(app.toast('下线成功！')).toBeVisible()
@@ -133,8 +131,7 @@ test('the office shows its own life in the sections that the server names', asyn
 })
 
 async function openPublicity(app: App, name: string, section = '理论学习') {
-  await app.tap('功能')
-  await app.tap('思想宣传')
+  await app.openFunction('思想宣传')
   await app.top.locator('section').filter({ hasText: section }).getByText(name).tap()
 }
 

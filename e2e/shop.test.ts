@@ -40,7 +40,7 @@ test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed
 
   await app.tap('我的账户')
   await app.button('3 待收货').tap()
-  const parcel = app.rows.filter({ hasText: '家庭急救视频课' }).first()
+  const parcel = app.row('家庭急救视频课').first()
   await parcel.getByRole('button', { name: '确认收货' }).tap()
   await app.tap('确定')
   await expect(app.rows).toHaveCount(2)

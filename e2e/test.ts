@@ -72,8 +72,18 @@ export class App {
     return this.top.getByRole('listitem')
   }
 
+  /** The cards of a list that bear this text. */
+  row(text: string): Locator {
+    return this.rows.filter({ hasText: text })
+  }
+
   button(name: string): Locator {
     return this.top.getByRole('button', { name, exact: true })
+  }
+
+  /** The title of the page, or of a part of it. */
+  heading(name: string): Locator {
+    return this.top.getByRole('heading', { name, exact: true })
   }
 
   /** Starts the app as on any day, the greeting behind it. */
@@ -119,11 +129,29 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   }
 
+  /** Opens a function of the menu; the groups behind the first are named before it. */
+  async openFunction(...names: string[]) {
+    await this.tap('功能')
+    for (const name of names) await this.tap(name)
+  }
+
+  /** Opens the list on which something waits for the member. */
+  async openTodo(title: string) {
+    await this.tap('消息')
+    await this.tap('待办')
+    await this.tap(title)
+  }
+
+  /** Opens a screen by its name, as soon as the member is signed in: "NoticePage?id=7" gives it arguments. */
+  async openScreen(name: string) {
+    await expect(this.page.getByLabel('密码')).toBeHidden()
+    await this.page.goto(`/#${name}`)
+  }
+
   /** Opens a part of the kit's page by its title. */
   async openKit(title: string, username?: string) {
     await this.signIn(username)
-    await expect(this.page.getByLabel('密码')).toBeHidden()
-    await this.page.goto('/#KitPage')
+    await this.openScreen('KitPage')
     await this.tap(title)
   }
 

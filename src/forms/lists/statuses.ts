@@ -1,5 +1,5 @@
 import type { FilterDefinition } from '../../ui/lists/filters'
-import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
 
 interface Stated {
   status: number | null
@@ -17,6 +17,9 @@ export const isApproved = ({ status }: Stated) => status === 2 || status === 5
 
 /** Only what nobody can see yet may still be changed. */
 export const awaitsPublishing = (item: Publishable) => isApproved(item) && item.publishStatus === false
+
+/** For what the office sends in itself: nobody approves it. */
+export const officeStatuses: StatusTable = { ...auditStatuses, 2: ['已提交', 'green'] }
 
 /** For what nobody approves: whoever writes it also publishes it. */
 export const unapprovedStatuses: StatusTable = {

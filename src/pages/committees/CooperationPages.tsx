@@ -2,6 +2,7 @@ import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { officeStatuses } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { deptFilter } from '../../ui/lists/filters'
@@ -76,9 +77,9 @@ export function cooperationPages({ type, name, ...titles }: Cooperation) {
 
 const publishTag = statusTags({ true: ['已发布', 'green'], false: ['待发布', 'orange'] })
 
-const reportStatuses: StatusTable = { ...auditStatuses, 5: ['已发布', 'blue'] }
-const partnerTabs = statusTabs(reportStatuses)
-const officeTabs = statusTabs({ ...reportStatuses, 2: ['已提交', 'green'] }, [0, 2, 5])
+const published: StatusTable = { 5: ['已发布', 'blue'] }
+const partnerTabs = statusTabs({ ...auditStatuses, ...published })
+const officeTabs = statusTabs({ ...officeStatuses, ...published }, [0, 2, 5])
 
 /** Every project, however its approval stands. */
 export const CooperationProjectListPage = () => (

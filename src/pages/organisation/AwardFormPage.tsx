@@ -9,22 +9,22 @@ import { awards, settledFields, wonBy } from './awards'
 
 interface AwardFormPageProps {
   id?: string
-  /** Corrects an award that has passed, and gives it its place in the list. */
-  reviewed?: boolean
+  /** Managers put right what has passed, and say where it stands among the others. */
+  byManager?: boolean
   /** The office picks the member, others write the name. */
   byOffice?: boolean
 }
 
-export const AwardFormPage = ({ id, reviewed, byOffice }: AwardFormPageProps) => (
+export const AwardFormPage = ({ id, byManager, byOffice }: AwardFormPageProps) => (
   <RecordFormPage
     title="添加获奖信息"
     module={awards.module}
     formCode={byOffice ? 'App_ZZJS_MYHJ_CS' : 'App_ZZJS_MYHJ'}
     id={id}
-    singleSubmit={reviewed}
+    singleSubmit={byManager}
     extraFields={
       <>
-        {reviewed && <SortOrderField />}
+        {byManager && <SortOrderField />}
         {byOffice && <WinnerField />}
       </>
     }

@@ -1,7 +1,14 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { isApproved, isDraftOrReturned, pinnedMark, publishFilter, publishingTag } from '../../forms/lists/statuses'
+import {
+  isApproved,
+  isDraftOrReturned,
+  officeStatuses,
+  pinnedMark,
+  publishFilter,
+  publishingTag,
+} from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
@@ -14,13 +21,12 @@ import { exportList } from './exportList'
 
 /** The awards that whoever is signed in reports. The office's own need no approval. */
 export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
-  const statuses: StatusTable = byOffice ? { ...auditStatuses, 2: ['已提交', 'green'] } : auditStatuses
   return (
     <SubmitterListPage
       {...awards}
       title="获奖管理"
       lines={reported}
-      {...byStatus(statuses, byOffice ? [0, 2] : [0, 1, 2, 3, 4])}
+      {...(byOffice ? byStatus(officeStatuses, [0, 2]) : byStatus(auditStatuses, [0, 1, 2, 3, 4]))}
       editLabel="编辑"
       swipe={[deleteRow<MemberAward>(awards.module, isDraftOrReturned)]}
       form={id => <AwardFormPage id={id} byOffice={byOffice} />}
@@ -88,5 +94,5 @@ const managed = {
   pin: pinsWithTrue(awards.module),
   /** Whoever sees the list may publish. */
   publish: { ...publishedUntilWithdrawn(awards.module), offered: isApproved },
-  form: (id: string) => <AwardFormPage id={id} reviewed />,
+  form: (id: string) => <AwardFormPage id={id} byManager />,
 }

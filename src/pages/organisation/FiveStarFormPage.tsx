@@ -6,18 +6,18 @@ interface FiveStarFormPageProps {
   type: string | null
   /** The report to edit; a new one without it. */
   id?: string | null
-  /** Puts an approved report right before it is published. */
-  approved?: boolean
+  /** Managers put right what was approved, and say where it stands among the others. */
+  byManager?: boolean
 }
 
-export const FiveStarFormPage = ({ type, id, approved }: FiveStarFormPageProps) => (
+export const FiveStarFormPage = ({ type, id, byManager }: FiveStarFormPageProps) => (
   <RecordFormPage
     title={sectionOf({ type }).name}
     formCode={sectionOf({ type }).formCode}
     module={module}
     id={id}
     initialValues={{ type }}
-    singleSubmit={approved}
-    extraFields={approved && <SortOrderField />}
+    singleSubmit={byManager}
+    extraFields={byManager && <SortOrderField />}
   />
 )

@@ -29,7 +29,7 @@ export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: Lis
     tag={publishedTag}
     pin={pinsWithTrue(module)}
     publish={publishedUntilWithdrawn(module)}
-    form={id => <FiveStarFormPage type={type} id={id} approved />}
+    form={id => <FiveStarFormPage type={type} id={id} byManager />}
     detail={report => <DecidedRecordPage {...reviewOf(report)} />}
   />
 )

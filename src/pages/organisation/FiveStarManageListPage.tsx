@@ -1,7 +1,7 @@
 import { openPage } from '../../app/stack'
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
-import { isDraftOrReturned } from '../../forms/lists/statuses'
+import { isDraftOrReturned, officeStatuses } from '../../forms/lists/statuses'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { deleteRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
@@ -46,5 +46,4 @@ const lookOf = (statuses: StatusTable, ...offered: number[]) => ({
   tabs: [...statusTabs(statuses, offered), { name: '已发布', value: '5' }],
 })
 const branchLook = lookOf(auditStatuses, 0, 1, 2, 3, 4)
-/** What the office sends in needs no review. */
-const officeLook = lookOf({ ...auditStatuses, 2: ['已提交', 'green'] }, 0, 2)
+const officeLook = lookOf(officeStatuses, 0, 2)

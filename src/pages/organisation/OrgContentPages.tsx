@@ -44,7 +44,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
     pin={pinsWithTrue(module)}
     publish={publishedPlainly}
     endMark="always"
-    form={id => <OrgContentFormPage {...section} id={id} reviewed />}
+    form={id => <OrgContentFormPage {...section} id={id} byManager />}
   />
 )
 
@@ -59,8 +59,14 @@ export const OrgContentSubmitListPage = (section: Section) => (
   />
 )
 
-/** What was reviewed already gets its place in the list, and is reviewed again. */
-const OrgContentFormPage = ({ type, title, category, id, reviewed }: Section & { id?: string; reviewed?: boolean }) => (
+/** What managers put right gets its place in the list, and is reviewed again. */
+const OrgContentFormPage = ({
+  type,
+  title,
+  category,
+  id,
+  byManager,
+}: Section & { id?: string; byManager?: boolean }) => (
   <RecordFormPage
     {...contentOf({ type, title, category })}
     title={`${id ? '编辑' : '添加'}${title}`}
@@ -68,8 +74,8 @@ const OrgContentFormPage = ({ type, title, category, id, reviewed }: Section & {
     initialValues={{ type, category, publishStatus: false }}
     submittedStatus={1}
     primaryLabel="提交"
-    singleSubmit={reviewed}
-    extraFields={reviewed && <SortOrderField />}
+    singleSubmit={byManager}
+    extraFields={byManager && <SortOrderField />}
   />
 )
 

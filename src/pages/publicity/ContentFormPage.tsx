@@ -14,19 +14,19 @@ export interface ContentFormPageProps {
   sections?: SectionChoice
   /** Where the member says at which place in its list it stands. */
   sorted?: boolean
-  /** Whoever publishes an article puts it right, which leaves it approved. */
-  byPublisher?: boolean
+  /** Managers put right what was approved, which keeps its status. */
+  byManager?: boolean
 }
 
-export function ContentFormPage({ id, title, filed, sections, sorted, byPublisher, ...form }: ContentFormPageProps) {
+export function ContentFormPage({ id, title, filed, sections, sorted, byManager, ...form }: ContentFormPageProps) {
   return (
     <RecordFormPage
       {...form}
       title={`${id ? '编辑' : '添加'}${title}`}
       module={contentModule}
       id={id}
-      submittedStatus={byPublisher ? undefined : 1}
-      singleSubmit={byPublisher}
+      submittedStatus={byManager ? undefined : 1}
+      singleSubmit={byManager}
       primaryLabel="发布"
       complete={detail => ({ ...detail, ...filed })}
       extraFields={

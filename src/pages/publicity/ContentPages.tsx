@@ -78,17 +78,17 @@ export function PublicityContentLookListPage({ menuPath, ...section }: Section &
       endMark="always"
       lines={{ ...page.lines, ...sectionLineIn(type) }}
       publish={publishedPlainly}
-      form={id => <PublicityContentFormPage {...section} id={id} byPublisher />}
+      form={id => <PublicityContentFormPage {...section} id={id} byManager />}
     />
   )
 }
 
 interface PublicityContentFormPageProps extends Section {
   id?: string
-  byPublisher?: boolean
+  byManager?: boolean
 }
 
-function PublicityContentFormPage({ type, byPublisher, ...page }: PublicityContentFormPageProps) {
+function PublicityContentFormPage({ type, byManager, ...page }: PublicityContentFormPageProps) {
   const { sections, ...section } = filedIn(type)
   return (
     <ContentFormPage
@@ -97,8 +97,8 @@ function PublicityContentFormPage({ type, byPublisher, ...page }: PublicityConte
       filed={{ category: '1' }}
       initialValues={{ ...section, publishStatus: false }}
       sections={sections}
-      sorted={byPublisher}
-      byPublisher={byPublisher}
+      sorted={byManager}
+      byManager={byManager}
     />
   )
 }
