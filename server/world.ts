@@ -76,6 +76,10 @@ const isWeekend = (day: number) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6
 /** The same without the time. */
 export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)
 
+/** The full hour so many hours after the world's beginning, at night as well. */
+export const hourFrom = (world: World, hours: number) =>
+  `${timeText(new Date(world.now.getTime() + hours * 3600_000)).slice(0, 13)}:00:00`
+
 /** An entry for any number: after the last comes the first again. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
 

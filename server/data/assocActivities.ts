@@ -1,4 +1,4 @@
-import { dayFrom, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { dayFrom, daysFrom, hourFrom, pick, type Row, type World } from '../world.ts'
 import { members } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -9,10 +9,6 @@ const programmes: [title: string, place: string, begin: string, end: string, con
   ['涉外法律风险讲座', '理工大学报告厅', '09:30', '11:30', '由东海律师事务所主讲，现场答疑。'],
   ['会员企业联合招聘会', '人才市场二楼大厅', '09:00', '16:00', '每家企业一个展位，请提前提交岗位清单。'],
 ]
-
-/** The full hour so many hours from now. */
-const hour = (world: World, later: number) =>
-  `${timeText(new Date(world.now.getTime() + later * 3600_000)).slice(0, 13)}:00:00`
 
 /** The association's members, by the names that they go by there. */
 const invitees = (world: World): Row[] =>
@@ -41,7 +37,7 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
   const [title, address, begin, end, content] = pick(programmes, index)
   const isOn = status === 3
   const day = dayFrom(world, { 4: -3 - index, 5: 6 }[status] ?? 4 + index)
-  const startTime = isOn ? hour(world, 0) : `${day} ${begin}:00`
+  const startTime = isOn ? hourFrom(world, 0) : `${day} ${begin}:00`
   const isOver = status === 4
   // Whoever has an account can still answer to the newest, and check in where one is on.
   const userList = invitations(id, world).map((user, place) => {
@@ -55,7 +51,7 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
     title,
     address,
     startTime,
-    endTime: isOn ? hour(world, 3) : `${day} ${end}:00`,
+    endTime: isOn ? hourFrom(world, 3) : `${day} ${end}:00`,
     content: `<p>${content}</p><p>请提前十五分钟签到。</p>`,
     remark: index % 2 ? null : '停车位有限，建议乘坐地铁。',
     qrCode: `ASSOC:${id}`,

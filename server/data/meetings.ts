@@ -1,4 +1,4 @@
-import { dayFrom, daysFrom, pick, timeText, type World } from '../world.ts'
+import { dayFrom, daysFrom, hourFrom, pick } from '../world.ts'
 import { person } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -20,17 +20,13 @@ const agendas: [title: string, type: string, place: string, begin: string, end: 
   ],
 ]
 
-/** The last full hour by the clock, or so many after it. */
-const thisHour = (world: World, later: number) =>
-  `${timeText(new Date(world.now.getTime() + later * 3600_000)).slice(0, 13)}:00:00`
-
 export const calledMeetings = records(32, 'meeting', (index, world) => {
   const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
   const [title, type, address, begin, end, content] = pick(agendas, index)
   const start = { 3: 0, 4: -4 - index, 5: 4 }[status] ?? 3 + Math.floor(index / 2)
   const day = dayFrom(world, start)
   const isOn = status === 3
-  const startTime = isOn ? thisHour(world, 0) : `${day} ${begin}:00`
+  const startTime = isOn ? hourFrom(world, 0) : `${day} ${begin}:00`
   const { deptId, dept } = person(world, 2)
   return {
     title,
@@ -38,7 +34,7 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
     deptId,
     dept,
     startTime,
-    endTime: isOn ? thisHour(world, 2) : `${day} ${end}:00`,
+    endTime: isOn ? hourFrom(world, 2) : `${day} ${end}:00`,
     address,
     reportDate: dayFrom(world, start - 2),
     reportStartTime: `${day} 08:00:00`,
