@@ -25,6 +25,8 @@ export function ApprovalForm({ module, task, enclosed = nothingElse }: ApprovalF
     const more = enclosed()
     return isComplete && more ? { ...approvalBody(fields, form.values), ...more } : undefined
   }
+  // Without its fields the form has no buttons either: they would end the step with nothing decided.
+  if (!task.entity?.fields) return null
   return (
     <StepForm module={module} task={task} form={form} body={body}>
       {fields.map((field, place) => (
