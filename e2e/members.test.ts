@@ -79,6 +79,28 @@ test('an award names a member of the organisation, is published and exported', a
   })
 })
 
+test('what was approved and says nothing of being published waits for it, and what is published can be withdrawn', async ({
+  app,
+  page,
+  server,
+}) => {
+  await app.signIn('office')
+  await expect(app.text('功能')).toBeVisible()
+  const list = [
+    { id: '1', title: '甲', awardName: '甲', status: 2, publishStatus: null },
+    { id: '2', title: '乙', awardName: '乙', status: 5, publishStatus: true },
+  ]
+  for (const [screen, path] of [
+    ['AwardAllListPage?menuPath=/admin/organize/user/award', '/admin/qz/user/award/all/page'],
+    ['FiveStarListPage?type=17701&menuPath=/admin/organize/stars/all', '/admin/five/star/exp/all/page'],
+  ] as const) {
+    server.fail(path, { status: 200, body: { list, count: '2' } })
+    await page.goto(`/#${screen}`)
+    await expect(app.row('甲').getByRole('button', { name: '发布' })).toBeVisible()
+    await expect(app.row('乙').getByRole('button', { name: '下线' })).toBeVisible()
+  }
+})
+
 test('whoever reported an award reads why it was refused, or what it still lacks', async ({ app, page, server }) => {
   await app.signIn()
   await expect(page.getByLabel('密码')).toBeHidden()

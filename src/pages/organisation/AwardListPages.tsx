@@ -12,7 +12,7 @@ import {
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
-import { deleteRow, pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
+import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
 import { byStatus } from '../../ui/lists/statusTabs'
 import { auditStatuses, type StatusTable } from '../../ui/TagChip'
 import { AwardFormPage } from './AwardFormPage'
@@ -93,6 +93,6 @@ const managed = {
   ] satisfies FilterDefinition[],
   pin: pinsWithTrue(awards.module),
   /** Whoever sees the list may publish. */
-  publish: { ...publishedUntilWithdrawn(awards.module), offered: isApproved },
+  publish: { offered: isApproved },
   form: (id: string) => <AwardFormPage id={id} byManager />,
 }

@@ -3,7 +3,7 @@ import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
+import { pinsWithTrue } from '../../ui/lists/moduleActions'
 import { auditStatuses } from '../../ui/TagChip'
 import { FiveStarFormPage } from './FiveStarFormPage'
 import { FiveStarExperience } from './fiveStarReports'
@@ -28,7 +28,6 @@ export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: Lis
     lines={{ 提交人: author, 联审进度: jointProgress, 提交时间: createdAt }}
     tag={publishedTag}
     pin={pinsWithTrue(module)}
-    publish={publishedUntilWithdrawn(module)}
     form={id => <FiveStarFormPage type={type} id={id} byManager />}
     detail={report => <DecidedRecordPage {...reviewOf(report)} />}
   />
