@@ -1,4 +1,3 @@
-import { EyeInvisibleOutline, EyeOutline } from 'antd-mobile-icons'
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { signIn } from '../../app/member'
 import { apiPost } from '../../app/requests'
@@ -116,9 +115,26 @@ function PasswordBox({ value, onChange }: { value: string; onChange: (password: 
           onMouseDown={event => event.preventDefault()}
           onClick={() => setHidden(!hidden)}
         >
-          {hidden ? <EyeInvisibleOutline /> : <EyeOutline />}
+          <Eye crossed={hidden} />
         </button>
       }
     />
   )
 }
+
+/** Drawn here: the icon set's eyes weigh 4 kB, and everybody who logs in would wait for them. */
+const Eye = ({ crossed }: { crossed: boolean }) => (
+  <svg
+    viewBox="0 0 24 24"
+    width="1em"
+    height="1em"
+    fill="none"
+    stroke="currentColor"
+    strokeWidth={1.6}
+    aria-hidden="true"
+  >
+    <path d="M2 12c2.5-4.5 6-6.7 10-6.7s7.5 2.2 10 6.7c-2.5 4.5-6 6.7-10 6.7S4.5 16.5 2 12Z" />
+    <circle cx={12} cy={12} r={3} />
+    {crossed && <path d="m4.5 4.5 15 15" strokeLinecap="round" />}
+  </svg>
+)
