@@ -34,6 +34,7 @@ test('a notice is approved, published and read by whom it is for', async ({ app,
   await app.tap('同意')
   await app.tap('设置')
   await app.tap('提交')
+  await expect(app.heading('通知公告待办')).toBeVisible()
   await expect(app.text('关于开展读书活动的通知')).toBeHidden()
   await app.back()
 
