@@ -1,3 +1,4 @@
+import { withoutGaps } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { formatDateTime } from '../../ui/dates'
 import { PagedListView } from '../../ui/lists/PagedListView'
@@ -37,6 +38,7 @@ function Unread({ kind }: { kind: MessageKind }) {
 }
 
 async function loadUnread(kind: MessageKind) {
-  const items = (await apiGet('/admin/message/list?status=unread')).json<MessageItem[] | null>() ?? []
-  return items.filter(item => (item?.message?.type === 'notice') === (kind === '通知'))
+  const reply = await apiGet('/admin/message/list?status=unread')
+  const items: MessageItem[] = withoutGaps(reply.json<MessageItem[] | null>())
+  return items.filter(({ message }) => (message?.type === 'notice') === (kind === '通知'))
 }
