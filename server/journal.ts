@@ -9,7 +9,9 @@ export interface Call {
   headers: Record<string, string>
 }
 
-export type Failure = { status?: number; body?: unknown; headers?: Record<string, string> } | 'disconnect'
+/** A connection may break before the work, or after it, so that only the answer is lost; or the server stays silent. */
+export type Failure =
+  { status?: number; body?: unknown; headers?: Record<string, string> } | 'disconnect' | 'lost answer' | 'silence'
 
 type Plan = { path: string; times: number } & ({ wait: number } | { failure: Failure })
 
@@ -23,6 +25,7 @@ export class Journal {
   private entries: Call[] = []
   private plans: Plan[] = []
   private round = 0
+  private losing = new WeakSet<FastifyRequest>()
 
   reset() {
     this.entries = []
@@ -64,6 +67,8 @@ export class Journal {
     if (round !== this.round) return disconnect(request, reply)
     if (!failing || !('failure' in failing)) return
     if (failing.failure === 'disconnect') return disconnect(request, reply)
+    if (failing.failure === 'silence') return reply.hijack()
+    if (failing.failure === 'lost answer') return void this.losing.add(request)
     const { status = 500, body = '', headers = {} } = failing.failure
     const text = typeof body === 'string'
     return reply
@@ -71,6 +76,11 @@ export class Journal {
       .type(text ? 'text/plain; charset=utf-8' : 'application/json; charset=utf-8')
       .headers(headers)
       .send(text ? body : JSON.stringify(body))
+  }
+
+  /** To be called when the work is done. */
+  loseAnswer(request: FastifyRequest) {
+    if (this.losing.has(request)) request.raw.socket.destroy()
   }
 
   private take(fits: (plan: Plan) => boolean): Plan | undefined {

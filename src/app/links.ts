@@ -1,6 +1,6 @@
 import { readAddress } from '../platform/address'
 import { platform } from '../platform/platform'
-import { apiGet } from './requests'
+import { apiGet, patience } from './requests'
 import { resolveFileUrl } from './server'
 import { showToast } from './toast'
 
@@ -17,4 +17,5 @@ export const openExternalUrl = (url: string) =>
   launchExternalUrl(url).catch(() => showToast(`无法打开链接: ${url}`, { long: true }))
 
 /** Has the server write something into a file, and opens that. The reply is the file's path. */
-export const openExport = async (path: string) => openExternalUrl(resolveFileUrl((await apiGet(path)).text))
+export const openExport = async (path: string) =>
+  openExternalUrl(resolveFileUrl((await apiGet(path, patience.exports)).text))

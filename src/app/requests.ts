@@ -6,15 +6,18 @@ import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
 import { authToken, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 
+/** For how many milliseconds the server may be silent. Exports get minutes: their files are written first. */
+export const patience = { usual: 20_000, exports: 300_000 }
+
 /** An answer with status 200; callers get no other. */
 export interface Reply {
   text: string
   json<Body = unknown>(): Body
 }
 
-export function apiGet(path: string): Promise<Reply> {
+export function apiGet(path: string, silence = patience.usual): Promise<Reply> {
   logRequest('GET', path)
-  return request({ method: 'GET', path })
+  return request({ method: 'GET', path, silence })
 }
 
 /** A text goes out as it is, anything else as JSON. An open form is locked until the answer is there. */
@@ -41,7 +44,7 @@ async function request(asked: ApiRequest): Promise<Reply> {
   }
 }
 
-type ApiRequest = Pick<HttpRequest, 'method' | 'body' | 'signals' | 'onProgress'> & { path: string }
+type ApiRequest = Omit<HttpRequest, 'url' | 'headers'> & { path: string }
 
 /**
  * One exchange with the server. It belongs to the session in which it was sent: when that ends, the exchange is given

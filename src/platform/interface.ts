@@ -46,6 +46,11 @@ export interface HttpRequest {
   body?: string | FormData
   /** Any of them gives the request up; it then fails with that signal's reason. */
   signals?: AbortSignal[]
+  /**
+   * For how many milliseconds nothing may move before the server counts as unreachable; without it the app waits for
+   * ever. However long a reply takes, it may go on as long as more of it arrives.
+   */
+  silence?: number
   onProgress?: (sent: number, total: number) => void
 }
 

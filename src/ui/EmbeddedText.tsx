@@ -1,4 +1,5 @@
 import { useShared } from '../app/loaded'
+import { patience } from '../app/requests'
 import { platform } from '../platform/platform'
 import styles from './EmbeddedText.module.css'
 import { WhenLoaded } from './WhenLoaded'
@@ -21,7 +22,7 @@ export const EmbeddedText = ({ url, title }: EmbeddedTextProps) => (
 export const useServerText = (url: string) => useShared(loadText, url)
 
 async function loadText(url: string) {
-  const { status, text } = await platform.send({ method: 'GET', url, headers: {} })
+  const { status, text } = await platform.send({ method: 'GET', url, headers: {}, silence: patience.usual })
   if (status !== 200) throw new Error(`a text with status ${status}`)
   return text
 }

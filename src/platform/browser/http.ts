@@ -2,7 +2,15 @@ import type { HttpReply, HttpRequest } from '../interface'
 import { readCookies } from './cookies'
 
 /** XMLHttpRequest, because fetch reports no progress of an upload. */
-export function send({ method, url, headers, body, signals = [], onProgress }: HttpRequest): Promise<HttpReply> {
+export function send({
+  method,
+  url,
+  headers,
+  body,
+  signals = [],
+  silence,
+  onProgress,
+}: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve, reject) => {
     for (const signal of signals) signal.throwIfAborted()
     const cookiesBefore = readCookies()
@@ -10,8 +18,12 @@ export function send({ method, url, headers, body, signals = [], onProgress }: H
     request.open(method, url)
     request.responseType = 'arraybuffer'
     for (const [name, value] of Object.entries(headers)) if (name !== 'Cookie') request.setRequestHeader(name, value) // a page can't set it: the jar speaks for itself
-    request.upload.onprogress = event => onProgress?.(event.loaded, event.total)
-    request.onerror = () => reject(new Error(navigator.onLine ? 'No route to host' : 'Connection failed'))
+    request.onprogress = () => watch.goOn()
+    request.upload.onprogress = event => {
+      watch.goOn()
+      onProgress?.(event.loaded, event.total)
+    }
+    request.onerror = () => reject(unreachable())
     request.onabort = () => reject(signals.find(signal => signal.aborted)?.reason)
     request.onload = () =>
       resolve({
@@ -20,14 +32,32 @@ export function send({ method, url, headers, body, signals = [], onProgress }: H
         text: decode(request),
       })
     const giveUp = () => request.abort()
+    const watch = watchSilence(silence, () => {
+      reject(unreachable())
+      giveUp()
+    })
     for (const signal of signals) signal.addEventListener('abort', giveUp)
     // A session outlives thousands of requests.
     request.onloadend = () => {
+      watch.end()
       for (const signal of signals) signal.removeEventListener('abort', giveUp)
     }
     request.send(body)
+    watch.goOn()
   })
 }
+
+function watchSilence(silence: number | undefined, tooLong: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const end = () => clearTimeout(timer)
+  const goOn = () => {
+    end()
+    if (silence) timer = setTimeout(tooLong, silence)
+  }
+  return { goOn, end }
+}
+
+const unreachable = () => new Error(navigator.onLine ? 'No route to host' : 'Connection failed')
 
 function headersOf(request: XMLHttpRequest): Record<string, string> {
   const lines = request.getAllResponseHeaders().split('\r\n').filter(Boolean)
