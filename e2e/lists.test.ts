@@ -25,6 +25,30 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   expect(calls()).toHaveLength(before)
 })
 
+test('what was just added shows, whatever the member was looking for', async ({ app, page, server }) => {
+  const calls = () => server.calls('/admin/special/activity/page')
+  await app.signIn()
+  await app.openFunction('参政议政', '活动申请')
+  await app.top.getByRole('tab', { name: '不通过' }).tap()
+  await app.tap('筛选条件')
+  await app.pick('活动时间', '10', '12', '确认')
+  await app.tap('筛选')
+  await app.top.getByRole('searchbox').fill('走访科创企业')
+  await page.keyboard.press('Enter')
+  await expect(app.text('暂无数据')).toBeVisible()
+  const asked = calls().length
+
+  await app.tap('新增')
+  await app.fill('活动名称', '走访科创企业')
+  await app.tap('保存')
+  await expect(app.row('走访科创企业')).toBeVisible()
+  await expect(app.top.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true')
+  await expect(app.button('筛选条件')).toHaveAttribute('aria-pressed', 'false')
+  await expect(app.top.getByRole('searchbox')).toHaveValue('')
+  const questions = calls().slice(asked)
+  expect(questions.map(({ query }) => query)).toEqual([{ limit: '10', offset: '0', terminal: expect.any(String) }])
+})
+
 test('a failed first page can be pulled to load again', async ({ app, server }) => {
   await app.openKit('列表')
   server.fail('/admin/vehicle/apply/page', { status: 500, body: '维护中' }, 2)

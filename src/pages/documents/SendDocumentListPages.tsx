@@ -72,7 +72,7 @@ export function SendDocumentManagePage() {
       title="发文管理"
       list={list}
       swipe={[deleteRow<Document>(sentDocuments, isDraft)]}
-      onAdd={() => write('新增发文')}
+      onAdd={async () => list.reloadAfterReturn(await write('新增发文'))}
       onOpen={document =>
         isDraft(document)
           ? write('发文编辑', document.id)

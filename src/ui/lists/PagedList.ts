@@ -43,10 +43,10 @@ export class PagedList<Item> {
 
   constructor(
     private readonly load: (request: PageRequest) => Promise<ListPage<Item>>,
-    query: Record<string, unknown> = {},
+    private readonly firstQuery: Record<string, unknown> = {},
     private readonly limit = 10,
   ) {
-    this.#state = { items: [], phase: 'loading', rows: 'fresh', hasMore: true, query, filterValues: {} }
+    this.#state = { items: [], phase: 'loading', rows: 'fresh', hasMore: true, query: firstQuery, filterValues: {} }
   }
 
   get state(): ListState<Item> {
@@ -67,6 +67,12 @@ export class PagedList<Item> {
   applyFilterValues(filterValues: Record<string, unknown>): Promise<void> {
     this.#change({ filterValues, rows: 'outdated' })
     return this.refresh()
+  }
+
+  /** Forgets what the member was looking for. */
+  startOver(): Promise<void> {
+    this.#change({ query: this.firstQuery })
+    return this.applyFilterValues({})
   }
 
   refresh(): Promise<void> {
