@@ -97,6 +97,11 @@ test('what was half written when the session ended waits for its writer alone', 
   await expect(page.getByLabel('密码')).toBeHidden()
   await page.goto('/#OpinionReportListPage')
   await write()
+  server.fail('/admin/user', { status: 403 }) // a log-in that fails at once is none
+  const asked = server.calls('/admin/user').length
+  await app.enter('member')
+  await expect.poll(() => server.calls('/admin/user').length).toBeGreaterThan(asked)
+  await expect(app.top.getByLabel('密码')).toBeVisible()
   await app.enter('member')
   await expect(title()).toHaveValue('关于增设夜间急诊班车的建议')
   await expect(text()).toHaveText('末班车早于急诊高峰。')
@@ -107,6 +112,30 @@ test('what was half written when the session ended waits for its writer alone', 
   await app.enter('office')
   await app.expectMember('周敏')
   await expect(page.getByLabel('标题')).toHaveCount(0)
+})
+
+test('a sheet waits for its member only when something was written in it', async ({ app, page, server }) => {
+  const endSession = async () => {
+    server.endSessions()
+    await app.resume()
+    await app.enter('office')
+    await app.expectMember('周敏')
+  }
+  await app.openKit('页面', 'office')
+  await app.tap('面板')
+  await endSession()
+  await expect(page.getByText('面板')).toHaveCount(0)
+
+  await app.tap('首页')
+  await app.openFunction('专门委员会', '企业家注册')
+  await app.row('余一鸣').getByRole('button', { name: '拉黑' }).tap()
+  await app.fill('原因', '提供虚假材料')
+  await app.back()
+  await app.tap('取消')
+  server.endSessions()
+  await app.tap('确定')
+  await app.enter('office')
+  await expect(app.top.getByLabel('原因')).toHaveValue('提供虚假材料')
 })
 
 test('what was begun in one tab is not saved for the member who signed in in another', async ({

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react'
 import { NoAnswer } from './failures'
-import { LayerContext, removeLayer, standing, useGuard } from './layers'
+import { LayerContext, locksWhileSending, removeLayer, standing, useGuard } from './layers'
 import styles from './Sending.module.css'
 import { closeLayer, openOverlay, tellLateAnswer } from './stack'
 
@@ -11,8 +11,7 @@ const patience = 10_000
  * form. Nobody has to wait for ever: the form outlives a request that is given up.
  */
 export function lockWhile<Answer>(send: (signals: AbortSignal[]) => Promise<Answer>): Promise<Answer> {
-  const formIsOpen = standing().some(({ guards }) => guards.size > 0)
-  if (!formIsOpen) return send([])
+  if (!standing().some(locksWhileSending)) return send([])
   const waiting = new AbortController()
   const answer = send([waiting.signal])
   const giveUp = () => {
@@ -26,9 +25,11 @@ export function lockWhile<Answer>(send: (signals: AbortSignal[]) => Promise<Answ
 function Sending({ answer, onGiveUp }: { answer: Promise<unknown>; onGiveUp: () => void }) {
   const id = useContext(LayerContext)?.id as number
   const [late, setLate] = useState(false)
-  useGuard(async () => {
-    if (late) onGiveUp()
-    return false
+  useGuard({
+    mayLeave: async () => {
+      if (late) onGiveUp()
+      return false
+    },
   })
   useEffect(() => {
     const timer = setTimeout(setLate, patience, true)

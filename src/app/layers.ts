@@ -15,11 +15,18 @@ export interface Layer {
    */
   phase: 'arriving' | 'arrived' | 'leaving' | 'replaced' | 'aside'
   settle: (answer: unknown) => void
-  guards: Set<Guard>
+  guards: Set<{ readonly current: Guard }>
 }
 
-/** Asked before a member leaves. Gives nothing where nothing would be lost; else whether the member goes all the same. */
-type Guard = () => Promise<boolean> | undefined
+/** What a part of a layer wants for it. Each of these holds by itself. */
+interface Guard {
+  /** Asked before the member leaves. Gives nothing where nothing would be lost; else whether they go all the same. */
+  mayLeave?: () => Promise<boolean> | undefined
+  /** Whatever is sent locks the app until the answer is there. */
+  locksWhileSending?: boolean
+  /** Whether it holds something written, which then outlives the session: see `interrupted.ts`. */
+  waitsForMember?: () => boolean
+}
 
 /** From the first page up. */
 export let layers: readonly Layer[] = []
@@ -41,6 +48,18 @@ export function changeLayers(next: readonly Layer[]) {
 
 export const isStanding = ({ phase }: Layer) => phase === 'arriving' || phase === 'arrived'
 export const standing = () => layers.filter(isStanding)
+
+const guardsOf = ({ guards }: Layer) => [...guards].map(({ current }) => current)
+export const locksWhileSending = (layer: Layer) => guardsOf(layer).some(guard => guard.locksWhileSending)
+export const waitsForMember = (layer: Layer) => guardsOf(layer).some(guard => guard.waitsForMember?.())
+
+/** Asks the first guard that has a question. Gives nothing where none has. */
+export function mayLeave(going: readonly Layer[]): Promise<boolean> | undefined {
+  for (const guard of going.flatMap(guardsOf)) {
+    const answer = guard.mayLeave?.()
+    if (answer) return answer
+  }
+}
 
 /** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */
 export function withOverlays(id: number): readonly Layer[] {
@@ -79,9 +98,8 @@ export function useGuard(guard: Guard) {
   const latest = useRef(guard)
   latest.current = guard
   useEffect(() => {
-    const ask = () => latest.current()
-    guards?.add(ask)
-    return () => void guards?.delete(ask)
+    guards?.add(latest)
+    return () => void guards?.delete(latest)
   }, [guards])
 }
 

@@ -5,6 +5,7 @@ import {
   type Layer,
   LayerContext,
   layers,
+  mayLeave,
   removeLayer,
   standing,
   takeAway,
@@ -67,11 +68,9 @@ export function closeLayer(id: number, answer?: unknown) {
 }
 
 function leave(going: readonly Layer[]) {
-  for (const guard of going.flatMap(({ guards }) => [...guards])) {
-    const answer = guard()
-    if (answer) return void answer.then(sure => sure && takeAway(going))
-  }
-  takeAway(going)
+  const answer = mayLeave(going)
+  if (answer) answer.then(sure => sure && takeAway(going))
+  else takeAway(going)
 }
 
 /** False on the first page, where "back" leaves the app. */

@@ -16,7 +16,7 @@ interface DialogPanelProps {
 /** For `openOverlay`: a few marks on a record. "关闭", the cross and "back" leave the record as it was. */
 export function DialogPanel({ title, children, onSave }: DialogPanelProps) {
   const { visible, close, afterClose } = useLayer()
-  useGuard(() => undefined) // what it sends locks it, as it does a form
+  useGuard({ locksWhileSending: true, waitsForMember: () => true })
   return (
     <KitDialog
       className={styles.dialog}

@@ -20,7 +20,7 @@ interface SheetPanelProps {
 /** The frame of short forms and lists that open with `showBottomSheet`. */
 export function SheetPanel({ title, children, onSave, saveLabel = '保存', footer, height }: SheetPanelProps) {
   const { close } = useLayer()
-  useGuard(() => undefined) // what it sends locks it, as it does a form
+  useGuard({ locksWhileSending: true })
   const buttons = (
     <>
       <SmallThemeButton type="outline" width={300} onPress={() => close()}>

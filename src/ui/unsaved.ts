@@ -7,7 +7,11 @@ import { showConfirmDialog } from './dialogs'
  * have this from `useForm`.
  */
 export function useUnsaved(isChanged: () => boolean) {
-  useGuard(() => (isChanged() ? showConfirmDialog('所做的更改尚未保存，确定要离开吗？') : undefined))
+  useGuard({
+    mayLeave: () => (isChanged() ? showConfirmDialog('所做的更改尚未保存，确定要离开吗？') : undefined),
+    locksWhileSending: true,
+    waitsForMember: isChanged,
+  })
   useEffect(() => {
     // The browser has a question of its own for whoever closes or reloads the whole app.
     const object = (event: BeforeUnloadEvent) => isChanged() && event.preventDefault()

@@ -1,4 +1,5 @@
 import { type MutableRefObject, useState } from 'react'
+import { useGuard } from '../../app/layers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import type { Meeting } from '../../records/meetings'
@@ -17,6 +18,7 @@ interface MeetingLeaveSheetProps {
 export function MeetingLeaveSheet({ meeting, reason }: MeetingLeaveSheetProps) {
   const { close } = useLayer<'yes'>()
   const [text, setText] = useState(reason.current)
+  useGuard({ waitsForMember: () => Boolean(text) })
   const write = (next: string) => {
     reason.current = next
     setText(next)

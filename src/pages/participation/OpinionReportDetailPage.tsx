@@ -1,4 +1,5 @@
 import { type MutableRefObject, useRef, useState } from 'react'
+import { useGuard } from '../../app/layers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
@@ -88,6 +89,7 @@ function NoteSheet({ path, title, label, record, newsId, drafts }: NoteSheetProp
         drafts.current[path] = content
       }),
   )
+  useGuard({ waitsForMember: () => Boolean(form.values.content) })
   const save = async () => {
     if (!form.validate()) return
     const { content } = form.values

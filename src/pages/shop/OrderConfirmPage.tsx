@@ -24,7 +24,7 @@ export function OrderConfirmPage({ id }: { id: string }) {
   const product = useLoaded(loadProduct, id)
   const { addresses, address, choose } = useDestination()
   const placeOrder = usePlacing()
-  useGuard(() => undefined) // as in a form, nothing else can be tapped while the order is on its way
+  useGuard({ locksWhileSending: true })
 
   async function submit() {
     if (!product.value) return
