@@ -24,8 +24,8 @@ const config = {
     errorPath: 'outdated.html',
   },
   android: { minWebViewVersion: 111 },
-  // Documents lie on the server, which needn't allow the app's page to fetch them.
-  plugins: { CapacitorHttp: { enabled: true } },
+  // It would let every page and picture in the app, from wherever they come, ask the server with the member's cookies.
+  plugins: { CapacitorHttp: { enabled: false } },
 }
 
 const run = (command, env = {}) => execSync(command, { stdio: 'inherit', env: { ...process.env, ...env } })

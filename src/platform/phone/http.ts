@@ -1,4 +1,4 @@
-import { CapacitorHttp } from '@capacitor/core'
+import { CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
 import type { HttpReply, HttpRequest } from '../interface'
 import { ServerPages } from './serverPages'
 
@@ -12,15 +12,18 @@ export async function send({ method, url, headers, body, signals = [] }: HttpReq
     headers: sent,
     ...(body instanceof FormData ? await formBody(body, sent) : { data: body }),
   }
-  const reply = await untilAborted(signals, () => CapacitorHttp.request(request).catch(tellUnreachable))
+  const reply = await ask(request, signals)
   const { cookies } = await ServerPages.readCookies({ url })
   return {
     status: reply.status,
-    headers: headersOf(reply.headers, cookies),
+    headers: withCookies(headersOf(reply.headers), cookies),
     // JSON arrives read, whatever was asked for.
     text: typeof reply.data === 'string' ? reply.data : JSON.stringify(reply.data),
   }
 }
+
+export const ask = (request: HttpOptions, signals: AbortSignal[]): Promise<HttpResponse> =>
+  untilAborted(signals, () => CapacitorHttp.request(request).catch(tellUnreachable))
 
 /** The phone can't give a request up, but nobody needs to wait for its end. */
 async function untilAborted<Value>(signals: AbortSignal[], act: () => Promise<Value>): Promise<Value> {
@@ -57,14 +60,12 @@ const base64 = (file: File) =>
     reader.readAsDataURL(file)
   })
 
-/**
- * Names come as the server wrote them, and several values of one joined by ", ". The jar's cookies follow the reply's,
- * since pages and documents of the server may have renewed the session meanwhile.
- */
-function headersOf(headers: Record<string, string>, jar: string): Record<string, string> {
-  const read = Object.fromEntries(
-    Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value.replaceAll(', ', ',')]),
-  )
-  const cookies = [read['set-cookie'], jar.replaceAll('; ', ',')].filter(Boolean).join()
-  return cookies ? { ...read, 'set-cookie': cookies } : read
+/** Names come as the server wrote them, and several values of one joined by ", ". */
+export const headersOf = (headers: Record<string, string>): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value.replaceAll(', ', ',')]))
+
+/** The jar's cookies follow the reply's, since pages of the server may have renewed the session meanwhile. */
+function withCookies(headers: Record<string, string>, jar: string): Record<string, string> {
+  const cookies = [headers['set-cookie'], jar.replaceAll('; ', ',')].filter(Boolean).join()
+  return cookies ? { ...headers, 'set-cookie': cookies } : headers
 }

@@ -4,6 +4,7 @@ import { Device } from '@capacitor/device'
 import { platform as browser } from '../browser/browser'
 import type { Platform } from '../interface'
 import { cookies } from './cookies'
+import { documents } from './documents'
 import { embedPage } from './embeddedPage'
 import { send } from './http'
 import { allowOrientations } from './orientation'
@@ -26,6 +27,7 @@ export const platform: Platform = {
   allowOrientations,
   download,
   install,
+  documents,
   openExternal: async url => (await AppLauncher.openUrl({ url })).completed,
   embedPage,
 }
