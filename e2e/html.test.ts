@@ -56,13 +56,17 @@ test('text from the server is shown without what could act', async ({ app, page,
   expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
 })
 
-test('wide pictures shrink, wide tables scroll, and links leave the app alone', async ({ app, page }) => {
+test('wide pictures shrink, wide tables scroll, and links leave the app and the API alone', async ({
+  app,
+  page,
+  server,
+}) => {
   await app.openKit('卡片与详情')
   await app.tap('正文')
   const cell = '<td style="min-width: 300px">单元格</td>'
   await app.fill(
     'HTML',
-    `<a href="/privacy.html">隐私政策</a><table><tr>${cell.repeat(5)}</tr></table>
+    `<a href="/privacy.html">隐私政策</a> <a href="/qzapp/admin/meeting/join?id=1">确认参会</a><table><tr>${cell.repeat(5)}</tr></table>
     <img src="/static/admin/picture/1.png" style="width: 900px; height: 600px">`,
   )
   const text = textOf(app)
@@ -74,8 +78,10 @@ test('wide pictures shrink, wide tables scroll, and links leave the app alone', 
   expect(await text.locator('div').evaluate(box => box.scrollWidth)).toBeGreaterThan(1500)
 
   const opened = page.waitForEvent('popup')
+  await text.getByText('确认参会').tap()
   await text.getByText('隐私政策').tap()
   expect((await opened).url()).toContain('/privacy.html')
+  expect(server.calls('/admin/meeting/join')).toHaveLength(0)
   await expect(text).toBeVisible()
 })
 

@@ -88,6 +88,19 @@ test('an address takes the place of the scanner', async ({ app, camera, origin }
   await expect(app.text('服务器页面')).toBeVisible()
 })
 
+test('a code that is an address of the API does nothing in the name of the member', async ({
+  app,
+  camera,
+  origin,
+  server,
+}) => {
+  await camera.open()
+  await camera.show(`${origin}/qzapp/admin/meeting/join?id=meeting-1&joinStatus=10320`)
+  await expect(app.text('扫码访问')).toBeVisible()
+  await expect(app.text('无法打开链接')).toBeVisible()
+  expect(server.calls('/admin/meeting/join')).toHaveLength(0)
+})
+
 for (const [error, message] of [
   ['NotAllowedError', '请在手机设置中允许使用相机'],
   ['NotFoundError', '未检测到可用的摄像头'],

@@ -1,15 +1,15 @@
 import { readAddress } from '../platform/address'
 import { platform } from '../platform/platform'
 import { apiGet, patience } from './requests'
-import { resolveFileUrl } from './server'
+import { leadsToApi, resolveFileUrl } from './server'
 import { showToast } from './toast'
 
 const openable = new Set(['http:', 'https:', 'tel:', 'mailto:'])
 
-/** Opens an address outside the app. Addresses come from data, so only harmless kinds are followed. */
+/** Opens an address outside the app. Addresses come from data, so only harmless ones are followed. */
 export async function launchExternalUrl(url: string) {
-  const isOpenable = openable.has(readAddress(url)?.protocol ?? '')
-  if (!isOpenable || !(await platform.openExternal(url))) throw new Error(`Could not launch ${url}`)
+  const isHarmless = openable.has(readAddress(url)?.protocol ?? '') && !leadsToApi(url)
+  if (!isHarmless || !(await platform.openExternal(url))) throw new Error(`Could not launch ${url}`)
 }
 
 /** Opens a file that the member asked for, and says so where that can't be done. */

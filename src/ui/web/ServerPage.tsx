@@ -31,12 +31,13 @@ interface ServerPageProps {
 export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
   const { close } = useLayer()
   const place = useRef<HTMLDivElement>(null)
-  const [shown, setShown] = useState<{ state: PageState; url: string }>({ state: 'loading', url })
+  const [shown, setShown] = useState<{ state: PageState | 'refused'; url: string }>({ state: 'loading', url })
   const [attempt, setAttempt] = useState(1)
   const latest = useRef(owner)
   latest.current = owner
 
   useEffect(() => {
+    if (leadsToApi(url)) return setShown({ state: 'refused', url }) // a code or an entry may hold any address
     setShown({ state: 'loading', url })
     platform.cookies.write('deviceId', platform.systemName)
     const page = platform.embedPage(place.current as HTMLElement, {
@@ -69,6 +70,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
       {shown.state === 'failed' && (
         <Notice text="页面加载失败，请检查网络" action="重新加载" onPress={() => setAttempt(attempt + 1)} />
       )}
+      {shown.state === 'refused' && <Notice text="无法打开链接" action="返回" onPress={() => close()} />}
       {shown.state === 'forbidden' && <OpenOutside url={shown.url} />}
     </div>
   )
