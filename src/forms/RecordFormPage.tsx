@@ -11,7 +11,9 @@ interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSu
   title: string
   /** The status that a record gets when it is submitted, where the server leaves that to the app. */
   submittedStatus?: number
-  /** What else saving adds to the record. Where it refuses, it says why and gives nothing. */
+  /**
+   * What else saving adds to the record, which still has its old status. Where it refuses, it says why and gives nothing.
+   */
   complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
 }
 
@@ -20,10 +22,10 @@ export function RecordFormPage({ title, submittedStatus, complete, ...form }: Re
   const { module, id } = form
   const { close } = useLayer<'yes'>()
   const save = async ({ detail, commit }: Submission) => {
-    if (commit && submittedStatus !== undefined) detail.status = submittedStatus
     const record = complete ? complete(detail, commit) : detail
     if (!record) return
-    await apiPost(`${module}?commit=${commit}`, record)
+    const status = commit && submittedStatus !== undefined ? { status: submittedStatus } : {}
+    await apiPost(`${module}?commit=${commit}`, { ...record, ...status })
     close('yes')
   }
   return (
