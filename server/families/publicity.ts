@@ -13,6 +13,9 @@ import { sharedReview } from './fiveStar.ts'
 const unreviewed = (category: string, ...codes: string[]) =>
   section(category, ...codes).map(kind => ({ ...kind, isAudit: false }))
 
+/** Everything else goes through approval, and says so from its first draft on. */
+const reviewed = <Article extends object>(article: Article) => ({ isAudit: true, ...article })
+
 const kinds = [
   ...unreviewed('2', '17001'),
   { category: '1', type: '17003', video: stored('演出片段.mp4') },
@@ -23,7 +26,7 @@ const kinds = [
   { category: '6', type: '18401' },
   { category: '7', type: '18501' },
 ]
-export const publicityContent = settled(articles('content', 'publicity', kinds))
+export const publicityContent = settled(articles('content', 'publicity', kinds.map(reviewed)))
 
 /** What nobody approves is a draft, public or taken offline. Of the others, nothing is pinned yet. */
 function settled(seed: Resource['seed']) {
@@ -36,7 +39,9 @@ function settled(seed: Resource['seed']) {
 
 /** What its author alone answers for is public as soon as it is sent in. */
 const publishedAtOnce: Resource['complete'] = (row, _, sentIn) =>
-  sentIn && row.isAudit === false ? { ...row, publishStatus: true, publishTime: timeText(new Date()) } : row
+  sentIn && row.isAudit === false
+    ? { ...row, publishStatus: true, publishTime: timeText(new Date()) }
+    : { ...row, isAudit: row.isAudit ?? true }
 
 const publicityFlows: Record<string, string> = {
   5: 'ORGANIZE_GENERAL_ELECTION_FLOW',

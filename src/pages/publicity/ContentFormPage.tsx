@@ -16,9 +16,20 @@ export interface ContentFormPageProps {
   sorted?: boolean
   /** Managers put right what was approved, which keeps its status. */
   byManager?: boolean
+  /** The office finds its authors' drafts here, too: whoever saves them, their reviewers still have to agree. */
+  reviewed?: boolean
 }
 
-export function ContentFormPage({ id, title, filed, sections, sorted, byManager, ...form }: ContentFormPageProps) {
+export function ContentFormPage({
+  id,
+  title,
+  filed,
+  sections,
+  sorted,
+  byManager,
+  reviewed,
+  ...form
+}: ContentFormPageProps) {
   return (
     <RecordFormPage
       {...form}
@@ -28,7 +39,7 @@ export function ContentFormPage({ id, title, filed, sections, sorted, byManager,
       submittedStatus={byManager ? undefined : 1}
       singleSubmit={byManager}
       primaryLabel="发布"
-      complete={detail => ({ ...detail, ...filed })}
+      complete={detail => ({ ...detail, ...filed, ...(reviewed && isDraftForReview(detail) && { isAudit: true }) })}
       extraFields={
         <>
           {sorted && <SortOrderField />}
@@ -38,3 +49,5 @@ export function ContentFormPage({ id, title, filed, sections, sorted, byManager,
     />
   )
 }
+
+const isDraftForReview = ({ isAudit, status }: RecordValues) => isAudit === true && Number(status) === 0

@@ -5,8 +5,8 @@ import { awaitsPublishing, isRefused } from '../../forms/lists/statuses'
 import type { PublicityContent } from '../../records/publicity'
 import { publishedPlainly, publishRow } from '../../ui/lists/moduleActions'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
-import { TypeBadge } from '../../ui/TagChip'
-import { isUnpublished, ManagedListPage, publishedTag } from './ManagedListPage'
+import { auditStatusTag, TypeBadge } from '../../ui/TagChip'
+import { isUnpublished, ManagedListPage, publishedTag, stateTag } from './ManagedListPage'
 import {
   articleForm,
   bookForm,
@@ -22,6 +22,11 @@ import {
 const isPublished = ({ publishStatus }: PublicityContent) => publishStatus === true
 const withdraw = publishRow(contentModule, isPublished)
 
+/** What goes through review belongs to its reviewers until they have agreed to it. */
+const isUnderReview = ({ isAudit, workflowId, status }: PublicityContent) =>
+  (isAudit ?? Boolean(workflowId)) && (status === 1 || status === 3 || status === 4)
+const isChangeable = (item: PublicityContent) => isUnpublished(item) && !isUnderReview(item)
+
 /** The articles of a section. Where it is `publishable`, they are put in order and taken offline here, too. */
 export function PublicityContentManageListPage({ type, title, publishable }: Section & { publishable?: boolean }) {
   const { sections, ...section } = filedIn(type)
@@ -34,10 +39,13 @@ export function PublicityContentManageListPage({ type, title, publishable }: Sec
       fixed={{ type }}
       lines={sectionLineIn(type)}
       pinnable={publishable ?? false}
-      form={{ formCode: bookForm, initialValues: section, sections, sorted: publishable }}
+      tag={item => (isUnderReview(item) ? auditStatusTag(item.status) : stateTag(item))}
+      editable={isChangeable}
+      form={{ formCode: bookForm, initialValues: section, sections, sorted: publishable, reviewed: true }}
       corner={(item, form) => {
-        if (!isPublished(item)) return <RowPageButton onPress={() => openPage(form)}>编辑</RowPageButton>
-        return publishable && <RowActionButton action={{ ...withdraw, ...publishedPlainly }} item={item} />
+        if (isPublished(item))
+          return publishable && <RowActionButton action={{ ...withdraw, ...publishedPlainly }} item={item} />
+        return !isUnderReview(item) && <RowPageButton onPress={() => openPage(form)}>编辑</RowPageButton>
       }}
     />
   )

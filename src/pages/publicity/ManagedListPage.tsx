@@ -20,6 +20,8 @@ interface ManagedListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Par
   /** What is special about the form that writes them. */
   form: Omit<ContentFormPageProps, 'id' | 'title' | 'filed'>
   pinnable?: boolean
+  /** Without it, what isn't published. */
+  editable?: (item: PublicityContent) => boolean
   deletable?: (item: PublicityContent) => boolean
   tag?: (item: PublicityContent) => ReactNode
   corner: (item: PublicityContent, form: ReactElement) => ReactNode
@@ -27,7 +29,7 @@ interface ManagedListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Par
 
 /** Articles that nobody approves: whoever manages them answers for them. What isn't published can be changed. */
 export function ManagedListPage({ title, category, lines, pinnable = true, corner, ...page }: ManagedListPageProps) {
-  const { listTitle = `${title}列表`, deletable = isUnpublished, tag = stateTag } = page
+  const { listTitle = `${title}列表`, editable = isUnpublished, deletable = editable, tag = stateTag } = page
   const form = (id?: string) => (
     <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />
   )
@@ -44,7 +46,7 @@ export function ManagedListPage({ title, category, lines, pinnable = true, corne
       mark={pinnable ? pinnedMark : undefined}
       tag={tag}
       swipe={[pinRow(contentModule, () => pinnable), deleteRow(contentModule, deletable)]}
-      editable={isUnpublished}
+      editable={editable}
       form={form}
       detail={recordPage(articles)}
       corner={item => corner(item, form(String(item.id)))}
@@ -58,4 +60,4 @@ const states: StatusTable = { false: ['待发布', 'orange'], true: ['已发布'
 const tabs = statusTabs(states)
 const publishTag = statusTags(states)
 export const publishedTag = ({ publishStatus }: PublicityContent) => publishTag(publishStatus)
-const stateTag = (item: PublicityContent) => (item.status === 0 ? auditStatusTag(0) : publishedTag(item))
+export const stateTag = (item: PublicityContent) => (item.status === 0 ? auditStatusTag(0) : publishedTag(item))
