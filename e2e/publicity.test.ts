@@ -47,7 +47,7 @@ test('an article is written, approved and published, and leaves the home page wh
   await article.getByRole('button', { name: '下线' }).tap()
   await article.tap()
   await app.fill('序号', '3')
-  await app.tap('发布')
+  await app.tap('提交')
   await expect(article).toContainText('待发布')
   expect(server.last('/admin/publicity/content')?.body).toMatchObject({ sortOrder: '3', status: 2 })
   await app.back()

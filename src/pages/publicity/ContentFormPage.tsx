@@ -38,7 +38,6 @@ export function ContentFormPage({
       id={id}
       submittedStatus={byManager ? undefined : 1}
       singleSubmit={byManager}
-      primaryLabel="发布"
       complete={detail => ({ ...detail, ...filed, ...(reviewed && isDraftForReview(detail) && { isAudit: true }) })}
       extraFields={
         <>
