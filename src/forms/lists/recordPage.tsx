@@ -1,5 +1,6 @@
-import { RecordDetailPage } from '../RecordDetailPage'
+import { RecordDetailPage, SubmittedRecordPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
+import { isRefused } from './statuses'
 
 type Records = Pick<ModuleRecords<never>, 'module' | 'formCode' | 'detailTitle' | 'readWith'>
 
@@ -7,3 +8,11 @@ type Records = Pick<ModuleRecords<never>, 'module' | 'formCode' | 'detailTitle' 
 export const recordPage =
   (records: Records) =>
   ({ id }: { id: string | null }) => <RecordDetailPage {...records} title={records.detailTitle} id={id} />
+
+/** The same for whoever wrote the records: a refused one also tells why. */
+export const ownRecordPage = (records: Records) => (item: { id: string | null; status: number | null }) =>
+  isRefused(item) ? (
+    <SubmittedRecordPage {...records} title={records.detailTitle} id={item.id} />
+  ) : (
+    recordPage(records)(item)
+  )

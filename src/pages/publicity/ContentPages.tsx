@@ -1,6 +1,6 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
-import { recordPage } from '../../forms/lists/recordPage'
+import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -40,7 +40,7 @@ export function PublicityContentSubmitListPage(section: Section) {
       fixed={{ tyList: type }}
       lines={{ 创建时间: createdAt, ...sectionLineIn(type) }}
       form={id => <PublicityContentFormPage {...section} id={id} />}
-      detail={recordPage(page)}
+      detail={ownRecordPage(page)}
       corner={item => isDraftOrReturned(item) && <TypeBadge>提交</TypeBadge>}
     />
   )

@@ -1,6 +1,6 @@
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
-import { recordPage } from '../../forms/lists/recordPage'
+import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -33,7 +33,7 @@ function modulePages<Item extends Written>(of: PublicityModule<Item>) {
         lines={ownLines}
         fixed={{ type }}
         form={id => <ModuleFormPage of={of} id={id} type={type} />}
-        detail={recordPage(of)}
+        detail={ownRecordPage(of)}
         corner={item => <OwnCorner of={of} item={item} />}
         {...own}
       />
