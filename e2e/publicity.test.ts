@@ -80,6 +80,58 @@ test('the office reads what is under review, and an author’s draft that it sav
   expect(server.last('/admin/publicity/content')?.body).toMatchObject({ isAudit: true, status: 1 })
 })
 
+test('a refused portrait tells its author why, and is reviewed again once a manager has corrected it', async ({
+  app,
+  server,
+}) => {
+  test.slow()
+  const address = '/admin/publicity/elegant/demeanour'
+  const portrait = app.row('坚守乡村讲台二十年')
+  await app.signIn()
+  await openPublicity(app, '风采报送', 'Drux员风采')
+  await app.tap('新增')
+  await app.fill('标题', '坚守乡村讲台二十年')
+  await app.top.frameLocator('iframe').getByRole('main').fill('他教过三代人。')
+  await app.tap('发布')
+  await expect(portrait).toContainText('待审核')
+  await app.back()
+  await app.signOut()
+
+  await app.enter('office')
+  await app.openTodo('坚守乡村讲台二十年')
+  await app.tap('审核')
+  await app.tap('不同意')
+  await app.fill('审核意见', '请补充近照')
+  await app.tap('设置')
+  await app.tap('提交')
+  await expect(app.heading('Drux员风采待办')).toBeVisible()
+  await app.back()
+  await openPublicity(app, '风采查看', 'Drux员风采')
+  await expect(portrait).toContainText('不通过')
+  await app.back()
+  await app.signOut()
+
+  await app.enter('member')
+  await openPublicity(app, '风采报送', 'Drux员风采')
+  await portrait.tap()
+  await expect(app.text('你上报的信息未审核通过。')).toBeVisible()
+  await expect(app.text(/请补充近照/)).toBeVisible()
+  await app.back()
+  await app.back()
+  await app.signOut()
+
+  await app.enter('office')
+  await openPublicity(app, '风采查看', 'Drux员风采')
+  await portrait.tap()
+  await app.fill('序号', '1')
+  await app.tap('提交')
+  await expect(portrait).toContainText('待审核')
+  expect(server.last(address)?.body).toMatchObject({ status: 1, sortOrder: '1' })
+  await app.back()
+  await app.openTodo('坚守乡村讲台二十年')
+  await expect(portrait.getByRole('button', { name: '审核' })).toBeVisible()
+})
+
 test('a base gets its pictures once it is approved, and keeps what else is known of it', async ({ app, server }) => {
   await app.signIn()
   await openPublicity(app, '基地列表', '传统教育基地')

@@ -1,4 +1,5 @@
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
 import type { PublicityModule } from './modules'
 
@@ -6,7 +7,7 @@ interface ModuleFormPageProps<Item> {
   of: PublicityModule<Item>
   id?: string
   type?: string
-  /** Managers put right what was approved, which keeps its status, and say where it stands among the others. */
+  /** Managers put right what was reviewed, and say where it stands among the others. */
   byManager?: boolean
 }
 
@@ -21,7 +22,11 @@ export function ModuleFormPage<Item>({ of, id, type, byManager }: ModuleFormPage
       initialValues={{ ...initialValues, type }}
       submittedStatus={byManager ? undefined : submittedStatus}
       singleSubmit={byManager}
+      complete={byManager ? corrected : undefined}
       extraFields={byManager && <SortOrderField />}
     />
   )
 }
+
+/** What was approved stays so; what was refused is reviewed again. */
+const corrected = (detail: RecordValues) => (Number(detail.status) === 3 ? { ...detail, status: 1 } : detail)
