@@ -22,6 +22,8 @@ type Options = Record<string, string>
 export class Phone {
   readonly calls: Call[] = []
   readonly keyStore = new Map<string, string>()
+  /** What this phone is too old for, such as "ServerPages.equip". */
+  readonly lacks = new Set<string>()
   private jar = new Map<string, string>()
   private listeners: Call[] = []
 
@@ -61,12 +63,16 @@ export class Phone {
     const { callbackId, pluginId, methodName, options } = call
     this.calls.push(call)
     if (methodName === 'addListener') return void this.listeners.push(call)
-    const act = this.methods[`${pluginId}.${methodName}`]
-    const result = await Promise.resolve(act?.(options)).then(
+    const result = await this.act(`${pluginId}.${methodName}`, options).then(
       (data = {}) => ({ success: true, data }),
       error => ({ success: false, error: { message: String(error) } }),
     )
     await this.reply({ callbackId, pluginId, methodName, ...result }).catch(() => {}) // the app may have gone
+  }
+
+  private async act(method: string, options: Options) {
+    if (this.lacks.has(method)) throw new Error('This phone is too old')
+    return this.methods[method]?.(options)
   }
 
   private readonly methods: Record<string, (options: Options) => unknown> = {
@@ -86,24 +92,29 @@ export class Phone {
       await this.tell('FileTransfer', 'progress', { ...progress, bytes: 4096 })
       return { path }
     },
+    'ServerPages.writeCookie': ({ cookie = '' }) => this.keep([cookie]),
     'ServerPages.readCookies': () => ({ cookies: this.cookies.cookie }),
     'ServerPages.equip': async ({ origin, script }) => {
       await this.page.addInitScript({ content: `if (location.origin === '${origin}') { ${script} }` })
     },
   }
 
-  /** As Android does it: JSON comes read, files in lines of base64, headers under the server's names, cookies through the jar. */
-  private async request({ url, method, headers, data, responseType }: NativeRequest) {
+  /**
+   * As Android does it: JSON comes read, files in lines of base64, headers under the server's names. The jar's cookies go
+   * along, and those of the reply come into it only through the app.
+   */
+  private async request({ url, method, headers, data, responseType, readTimeout }: NativeRequest) {
     const reply = await fetch(url.replace(server, this.origin), {
       method,
       headers: { ...(Array.isArray(data) ? withoutType(headers) : headers), ...this.cookies },
       body: Array.isArray(data) ? formOf(data) : data,
+      signal: readTimeout ? AbortSignal.timeout(readTimeout) : undefined,
     })
     const cookies = reply.headers.getSetCookie()
-    this.keep(cookies)
     const isJson = reply.headers.get('content-type')?.includes('json')
     const bytes = Buffer.from(await reply.arrayBuffer())
     return {
+      url,
       status: reply.status,
       headers: { ...namedAsSent(reply.headers), ...(cookies.length > 0 && { 'Set-Cookie': cookies.join(', ') }) },
       data:
@@ -165,6 +176,7 @@ interface NativeRequest {
   /** A form comes in parts. */
   data?: string | Part[]
   responseType?: 'arraybuffer'
+  readTimeout?: number
 }
 
 /** Such as "Content-Range", where the web would say "content-range". */

@@ -4,12 +4,18 @@ import android.net.Uri;
 import android.webkit.CookieManager;
 import androidx.webkit.ScriptHandler;
 import androidx.webkit.WebViewCompat;
+import androidx.webkit.WebViewFeature;
 import com.getcapacitor.JSObject;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
+import com.getcapacitor.plugin.CapacitorCookieManager;
+import java.net.CookieHandler;
+import java.net.URI;
 import java.util.Collections;
+import java.util.List;
+import java.util.Map;
 
 /** What the app shares with the pages of its server. */
 @CapacitorPlugin(name = "ServerPages")
@@ -18,15 +24,26 @@ public class ServerPages extends Plugin {
     private ScriptHandler equipment;
     private String origin = "";
 
-    /** Capacitor lets every page write cookies for any address, also one from elsewhere that stands in the app. */
     @Override
     public void load() {
+        // Through it every page could write cookies for any address, also one from elsewhere that stands in the app.
         getBridge().getWebView().removeJavascriptInterface("CapacitorCookiesAndroidInterface");
+        // Requests can't be given up. Only the app knows whether the cookies of an answer still belong to the session.
+        CookieHandler.setDefault(
+            new CapacitorCookieManager(getBridge()) {
+                @Override
+                public void put(URI uri, Map<String, List<String>> headers) {}
+            }
+        );
     }
 
-    /** Runs a script in every page of one origin, before the page's own. */
+    /** Runs a script in every page of one origin, before the page's own. Where that can't be, no such page is shown. */
     @PluginMethod
     public void equip(PluginCall call) {
+        if (!WebViewFeature.isFeatureSupported(WebViewFeature.DOCUMENT_START_SCRIPT)) {
+            call.reject("This web view runs no scripts for others");
+            return;
+        }
         String script = call.getString("script", "");
         origin = call.getString("origin", "");
         getActivity().runOnUiThread(() -> {
@@ -42,6 +59,12 @@ public class ServerPages extends Plugin {
         if (!origin.equals(url.getScheme() + "://" + url.getAuthority())) return null;
         notifyListeners("wanted", new JSObject().put("url", url.toString()));
         return true;
+    }
+
+    @PluginMethod
+    public void writeCookie(PluginCall call) {
+        CookieManager.getInstance().setCookie(call.getString("url"), call.getString("cookie"));
+        call.resolve();
     }
 
     /** Also those that no script may read. */

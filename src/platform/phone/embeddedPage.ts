@@ -58,11 +58,13 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   // Without a word from the page, a redirection led away from the server, or there was no answer.
   frame.onload = () => (status ? onState(status < 500 ? 'shown' : 'failed', awaited) : leave(awaited))
   // The phone does one thing after another: once it reads cookies, those that were just written are in the jar.
-  Promise.all([equipped, ServerPages.readCookies({ url })]).then(() => {
+  const ready = Promise.all([equipped, ServerPages.readCookies({ url })])
+  const show = () => {
     if (!embedded.has(go)) return
     frame.src = url
     place.append(frame)
-  })
+  }
+  ready.then(show, () => onState('failed', url))
   return {
     call: (name, ...values) => tell({ call: name, values }),
     remove() {

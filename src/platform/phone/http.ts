@@ -1,15 +1,27 @@
 import { CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
 import type { HttpReply, HttpRequest } from '../interface'
+import { beginExchange } from './cookies'
 import { ServerPages } from './serverPages'
 
+/** For how many milliseconds nothing may arrive. Without a limit the phone waits for ever. */
+const patience = { usual: 20_000, longest: 300_000 }
+
 /** The phone itself asks the server, which needn't know the app's page. */
-export async function send({ method, url, headers, body, signals = [] }: HttpRequest): Promise<HttpReply> {
+export async function send({
+  method,
+  url,
+  headers,
+  body,
+  signals = [],
+  silence = patience.longest,
+}: HttpRequest): Promise<HttpReply> {
   // The jar adds its own cookies; with another the server would see two sessions.
   const { Cookie, ...sent } = headers
   const request = {
     method,
     url,
     headers: sent,
+    readTimeout: silence,
     ...(body instanceof FormData ? await formBody(body, sent) : { data: body }),
   }
   const reply = await ask(request, signals)
@@ -23,7 +35,13 @@ export async function send({ method, url, headers, body, signals = [] }: HttpReq
 }
 
 export const ask = (request: HttpOptions, signals: AbortSignal[]): Promise<HttpResponse> =>
-  untilAborted(signals, () => CapacitorHttp.request(request).catch(tellUnreachable))
+  untilAborted(signals, async () => {
+    const keepCookies = beginExchange()
+    const limits = { connectTimeout: patience.usual, readTimeout: patience.usual }
+    const reply = await CapacitorHttp.request({ ...limits, ...request }).catch(tellUnreachable)
+    keepCookies(reply.url, headersOf(reply.headers)['set-cookie'])
+    return reply
+  })
 
 /** The phone can't give a request up, but nobody needs to wait for its end. */
 async function untilAborted<Value>(signals: AbortSignal[], act: () => Promise<Value>): Promise<Value> {
