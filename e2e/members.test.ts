@@ -37,6 +37,29 @@ test("the office changes a member's company and switches the account off", async
   await expect(app.text('账号已停用，请联系管理员')).toBeVisible()
 })
 
+test("whoever leaves the entrepreneurs' association has a post instead of a company", async ({ app }) => {
+  await app.signIn('office')
+  await app.openFunction('组织建设', '注册审核')
+  await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
+  await app.tap('搜索')
+  await expect(app.rows).toHaveCount(1)
+  await app.tap('编辑')
+  await expect(app.field('企业信息')).toBeVisible()
+  await app.pick('所属组织')
+  await app.tap('省委会专门工作机构')
+  await app.tap('确认')
+  await app.fill('工作单位', '省科学技术馆')
+  await app.tap('保存')
+  await expect(app.row('陈志远')).toBeVisible()
+  await app.back()
+  await app.signOut()
+
+  await app.enter('company')
+  await app.tap('我的')
+  await app.tap('陈志远')
+  await expect(app.text('省科学技术馆')).toBeVisible()
+})
+
 test('an award names a member of the organisation, is published and exported', async ({ app, page, server }) => {
   await app.signIn('office')
   await app.openFunction('组织建设', '获奖管理')
