@@ -37,12 +37,16 @@ test("the office changes a member's company and switches the account off", async
   await expect(app.text('账号已停用，请联系管理员')).toBeVisible()
 })
 
-test("whoever leaves the entrepreneurs' association has a post instead of a company", async ({ app }) => {
+test("whoever leaves the entrepreneurs' association has a post instead of a company", async ({ app, server }) => {
   await app.signIn('office')
   await app.openFunction('组织建设', '注册审核')
   await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
   await app.tap('搜索')
   await expect(app.rows).toHaveCount(1)
+  server.fail('/api/organizeFramework/select4Dept', 'disconnect', 2)
+  await app.tap('编辑')
+  await app.fill('从事专业', '人工智能')
+  await app.tap('保存')
   await app.tap('编辑')
   await expect(app.field('企业信息')).toBeVisible()
   await app.pick('所属组织')

@@ -6,7 +6,6 @@ import { CompanyInfoFormPage } from '../../forms/CompanyInfoFormPage'
 import { DynamicForm } from '../../forms/DynamicForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
 import { publicDepartments } from '../../forms/publicDepartments'
-import type { RecordValues } from '../../forms/recordText'
 import { WorkFields } from '../../forms/WorkFields'
 import type { Company, QzUser } from '../../records/members'
 import { useFormState, useFormValue } from '../../ui/fields/form'
@@ -19,10 +18,16 @@ export function MemberEditPage({ id }: { id: string }) {
   const { close } = useLayer<'yes'>()
   const branches = useSource(publicDepartments)
   const [before, setBefore] = useState<QzUser>()
-  const save = async (entered: RecordValues) => {
-    const member = withBranch(entered as QzUser, await branches.ready())
-    const hasMoved = differ([before?.deptId, before?.deptList], [member.deptId, member.deptList])
-    const enterprise = isEntrepreneur(member) || (!hasMoved && member.enterprise)
+
+  const hear = (member: QzUser, changed: string[]) => {
+    if (changed.length === 0) setBefore(member)
+    if (changed.includes('deptId')) branches.ready() // where the list couldn't be had, it is missed only now
+  }
+  const save = async (entered: QzUser) => {
+    const isSameBranch = entered.deptId === before?.deptId
+    const member = withBranch(entered, isSameBranch ? branches.value : await branches.ready())
+    const hasStayed = isSameBranch && !differ(before?.deptList, member.deptList)
+    const enterprise = isEntrepreneur(member) || (hasStayed && member.enterprise)
     await apiPost('/admin/qz/user', { ...member, enterprise })
     close('yes')
   }
@@ -31,12 +36,12 @@ export function MemberEditPage({ id }: { id: string }) {
       <DynamicForm
         formCode="App_ZZJS_MYZC"
         recordUrl={`/admin/qz/user?id=${id}`}
-        onValuesChanged={(member, changed) => changed.length === 0 && setBefore(member as QzUser)}
+        onValuesChanged={(member, changed) => hear(member as QzUser, changed)}
         extraFields={<OccupationFields branches={branches.value} />}
         extraFieldsIndex={6}
         secondaryLabel="返回"
         primaryLabel="保存"
-        onSubmit={async ({ detail, commit }) => (commit ? save(detail) : close())}
+        onSubmit={async ({ detail, commit }) => (commit ? save(detail as QzUser) : close())}
       />
     </RowsPage>
   )
@@ -44,6 +49,7 @@ export function MemberEditPage({ id }: { id: string }) {
 
 /** The form changes the branch's id alone. */
 function withBranch(member: QzUser, branches: FrameworkNode[] = []) {
+  if (!member.deptId) return { ...member, dept: null }
   const branch = branches.find(({ id }) => id === member.deptId)
   return branch
     ? { ...member, dept: { id: branch.id, deptName: branch.organizeName, code: branch.organizeCode } }
