@@ -11,6 +11,6 @@ export const WorkFields = () => (
 
 const WorkField = ({ label, name }: { label: string; name: string }) => (
   <FormField name={name}>
-    {field => <FormInput label={label} maxLines={2} onClear={() => field.onChange(null)} {...field} />}
+    {field => <FormInput label={label} maxLines={2} maxLength={500} onClear={() => field.onChange(null)} {...field} />}
   </FormField>
 )

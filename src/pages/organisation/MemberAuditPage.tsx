@@ -33,7 +33,9 @@ function Decision({ applicant }: { applicant: QzUser }) {
       <FormField name="auditState" validate={requireNonEmpty}>
         {field => <RadioField label="审核结果" required options={decisions} {...field} />}
       </FormField>
-      <FormField name="auditRemark">{field => <FormInput label="审核意见" maxLines={6} {...field} />}</FormField>
+      <FormField name="auditRemark">
+        {field => <FormInput label="审核意见" maxLines={6} maxLength={500} {...field} />}
+      </FormField>
     </AnswerForm>
   )
 }
