@@ -1,4 +1,5 @@
 import { classNames } from '../../app/classNames'
+import { BareButton } from '../../ui/buttons'
 import styles from './AccountTag.module.css'
 
 interface AccountTagProps {
@@ -13,8 +14,8 @@ export function AccountTag({ enabled, onPress }: AccountTagProps) {
   const text = enabled ? '启用' : '禁用'
   if (!onPress) return <span className={className}>{text}</span>
   return (
-    <button type="button" className={className} onClick={() => void onPress()}>
+    <BareButton className={className} onPress={onPress}>
       {text}
-    </button>
+    </BareButton>
   )
 }
