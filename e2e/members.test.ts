@@ -118,15 +118,17 @@ test('what was approved and says nothing of being published waits for it, and wh
   const list = [
     { id: '1', title: '甲', awardName: '甲', status: 2, publishStatus: null },
     { id: '2', title: '乙', awardName: '乙', status: 5, publishStatus: true },
+    { id: '3', title: '丙', awardName: '丙', status: 5, publishStatus: null },
   ]
   for (const [screen, path] of [
     ['AwardAllListPage?menuPath=/admin/organize/user/award', '/admin/qz/user/award/all/page'],
     ['FiveStarListPage?type=17701&menuPath=/admin/organize/stars/all', '/admin/five/star/exp/all/page'],
   ] as const) {
-    server.fail(path, { status: 200, body: { list, count: '2' } })
+    server.fail(path, { status: 200, body: { list, count: '3' } })
     await page.goto(`/#${screen}`)
     await expect(app.row('甲').getByRole('button', { name: '发布' })).toBeVisible()
-    await expect(app.row('乙').getByRole('button', { name: '下线' })).toBeVisible()
+    for (const published of ['乙', '丙'])
+      await expect(app.row(published).getByRole('button', { name: '下线' })).toBeVisible()
   }
 })
 

@@ -70,7 +70,7 @@ export const AwardTodoListPage = () => (
 
 export const AwardDoneListPage = () => <DoneListPage {...awards} title="已审核" searchKey="title" counted="个已审核" />
 
-const reviewed: StatusTable = { ...auditStatuses, 4: ['退回', 'blue'] }
+const reviewed: StatusTable = { ...auditStatuses, 4: ['退回', 'blue'], 5: ['已发布', 'blue'] }
 
 const managed = {
   ...awards,

@@ -40,14 +40,18 @@ export const pinsWithTrue = (module: string) => ({
   send: ({ id, top }: Pinnable) => apiPost(`${module}/top?id=${id}&top=${top !== 1}`, {}),
 })
 
-export const publishRow = <Item extends Identified & { publishStatus: boolean | null }>(
+export const publishRow = <Item extends Stated & { publishStatus: boolean | null }>(
   module: string,
   offered: (item: Item) => boolean,
 ): RowAction<Item> => ({
-  ...publishing(module, ({ publishStatus }) => publishStatus === true),
+  ...publishing<Item>(module, isPublished),
   offered,
-  change: item => ({ ...item, publishStatus: !item.publishStatus }),
+  change: item => ({ ...item, publishStatus: !isPublished(item) }),
 })
+
+/** Sometimes only the status says it. */
+const isPublished = ({ status, publishStatus }: Pick<Stated, 'status'> & { publishStatus: boolean | null }) =>
+  publishStatus ?? status === 5
 
 /** In some modules whatever was approved counts as published until somebody takes it offline. */
 export const publishedUntilWithdrawn = (module: string) => ({
