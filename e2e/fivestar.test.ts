@@ -60,6 +60,30 @@ test('a report is corrected, reviewed by several departments and published', asy
   await expect(app.text('建议配一张合影')).toBeInViewport()
 })
 
+test('a report without its text is returned, and checked once something in it was corrected', async ({
+  app,
+  page,
+  server,
+}) => {
+  await page.route('**/admin/five/star/exp/task?*', async route => {
+    const response = await route.fetch()
+    const reply = await response.json()
+    await route.fulfill({ response, json: { ...reply, refer: { ...reply.refer, desc: null, content: null } } })
+  })
+  await app.signIn('organisation')
+  await app.openScreen('FiveStarTodoListPage?type=17701')
+  await app.button('审核').first().tap()
+  await app.tap('退回')
+  await app.tap('设置')
+  await app.fill('摘要', '十年回顾')
+  await app.tap('提交')
+  await expect(app.text('不能为空')).toBeInViewport()
+  await app.fill('摘要', '')
+  await app.tap('提交')
+  await expect(app.heading('五星支部风采待审核')).toBeVisible()
+  expect(server.last('/admin/five/star/exp/task/complete')?.body).toMatchObject({ auditStatus: 'back' })
+})
+
 test('what a branch tells about a training is reviewed, and once more when it was corrected', async ({
   app,
   page,

@@ -47,6 +47,8 @@ const ReportToCorrect = (page: ReportProps) => (
 
 function Decision({ module, reportKey, review: { task } }: ReportProps) {
   const report = useFormState()
-  const corrected = () => (report.validate() ? { [reportKey]: report.values } : undefined)
+  // What its author left out only matters where the department changes the report: it may be returned for that.
+  const isComplete = () => (report.isChanged() ? report.validate() : report.hasItsFiles())
+  const corrected = () => (isComplete() ? { [reportKey]: report.values } : undefined)
   return task && <ApprovalForm module={module} task={task} enclosed={corrected} />
 }
