@@ -22,15 +22,20 @@ interface FilterPanelProps {
   values: FilterValues
   /** Where the list's header ends, in logical pixels. */
   top: number
+  onClear: () => void
 }
 
-/** Lies over a list until the member has chosen what to see of it. What isn't confirmed changes nothing. */
+/** Lies over a list until the member has chosen what to see of it. A choice that isn't confirmed changes nothing. */
 export const showFilterPanel = (panel: FilterPanelProps) => openOverlay<FilterValues>(<FilterPanel {...panel} />)
 
-function FilterPanel({ definitions, values, top }: FilterPanelProps) {
+function FilterPanel({ definitions, values, top, onClear }: FilterPanelProps) {
   const { visible, close, afterClose } = useLayer<FilterValues>()
   const [chosen, setChosen] = useState(values)
   const choose = (changes: FilterValues) => setChosen(current => ({ ...current, ...changes }))
+  const clear = () => {
+    setChosen({})
+    onClear()
+  }
   useEffect(() => {
     if (!visible) afterClose()
   }, [visible, afterClose])
@@ -45,7 +50,7 @@ function FilterPanel({ definitions, values, top }: FilterPanelProps) {
           ))}
         </div>
         <div className={styles.buttons}>
-          <SmallThemeButton type="outline" width={330} onPress={() => setChosen({})}>
+          <SmallThemeButton type="outline" width={330} onPress={clear}>
             清空
           </SmallThemeButton>
           <SmallThemeButton width={330} onPress={() => close(chosen)}>

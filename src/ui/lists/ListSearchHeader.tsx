@@ -45,13 +45,18 @@ export function ListSearchHeader({ title, onSearch, searchHint, keyword, filters
 
 function FilterButton({ definitions, values, onConfirm, endOfHeader }: FilterProps & { endOfHeader: () => number }) {
   const [open, setOpen] = useState(false)
-  const choose = async () => {
-    setOpen(true)
-    const chosen = await showFilterPanel({ definitions, values, top: endOfHeader() })
-    setOpen(false)
-    if (chosen) onConfirm(chosen)
-  }
   const filtered = encodeQuery(values) !== ''
+  const choose = async () => {
+    let cleared = false
+    const onClear = () => {
+      cleared = filtered
+    }
+    setOpen(true)
+    const chosen = await showFilterPanel({ definitions, values, top: endOfHeader(), onClear })
+    setOpen(false)
+    // Whoever has emptied the panel sees no filter any more, and needn't confirm that.
+    if (chosen || cleared) onConfirm(chosen ?? {})
+  }
   return (
     <button
       type="button"
