@@ -112,6 +112,7 @@ test('an evaluation notice is written, corrected and published', async ({ app, p
   await app.pick('考核办法', '确认')
   await expect(app.text(/工作实绩考评表$/)).toBeVisible()
   await app.pick('接收用户', '省委会机关', '确认')
+  await expect(app.text('不能为空')).toHaveCount(0) // though the editor has made an empty text of none
   await app.tap('保存')
   await expect(app.rows.first()).toContainText('待提交')
   await app.tap('年度考评')
