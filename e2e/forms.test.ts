@@ -127,6 +127,8 @@ test('what is missing leads the eye, and one field can excuse another', async ({
   await expect(missing).toHaveCount(errors - 2)
   await app.fill('手机号', '')
   await expect(app.field('邮箱')).toHaveText('邮箱 *')
+  await app.fill('标题', '')
+  await expect(missing).toHaveCount(errors + 1)
   expect(server.calls('/admin/everyKind')).toHaveLength(0)
 })
 

@@ -4,7 +4,7 @@ import { type Source, useSource } from '../app/loaded'
 import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
 import { ValidatedFormField } from '../ui/fields/form'
 import type { Option } from '../ui/fields/options'
-import { validateNotNull } from '../ui/fields/validation'
+import { requireNonEmpty } from '../ui/fields/validation'
 import type { FrameworkNode } from '../ui/pickers/organisation'
 
 /** One of a member's departments and the post held there. The server may keep more keys. */
@@ -33,7 +33,7 @@ export function AffiliationFields({ label, departments, tree, value, onChange }:
   }
   return (
     <>
-      <ValidatedFormField value={value.deptId} validate={validateNotNull}>
+      <ValidatedFormField value={value.deptId} validate={requireNonEmpty}>
         {error => (
           <TreeSelectField
             label={label}
@@ -45,7 +45,7 @@ export function AffiliationFields({ label, departments, tree, value, onChange }:
           />
         )}
       </ValidatedFormField>
-      <ValidatedFormField value={value.qzJob} validate={validateNotNull}>
+      <ValidatedFormField value={value.qzJob} validate={requireNonEmpty}>
         {error => (
           <FormSelect
             label="Drux内职务"

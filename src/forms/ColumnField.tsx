@@ -36,23 +36,17 @@ export function ColumnField<Values extends unknown[]>(props: ColumnFieldProps<Va
 }
 
 interface ValueFieldProps<Value> extends KindProps {
-  checked?: (value: Value | null) => unknown
   children: (field: FieldProps<Value | null> & { value: Value | null }) => ReactNode
 }
 
 /** A field over one value. */
-export function ValueField<Value = string>({ column, checked = itself, children }: ValueFieldProps<Value>) {
+export function ValueField<Value = string>({ column, children }: ValueFieldProps<Value>) {
   return (
-    <ColumnField<[Value | null]> column={column} keys={[column.field ?? '']} checked={([value]) => checked(value)}>
+    <ColumnField<[Value | null]> column={column} keys={[column.field ?? '']}>
       {({ value: [value], onChange, ...field }) => children({ ...field, value, onChange: next => onChange([next]) })}
     </ColumnField>
   )
 }
-
-/** For lists, which are missing when nothing is in them. */
-export const unlessEmpty = (list: unknown[] | null) => (list?.length ? list : null)
-
-const itself = (value: unknown) => value
 
 /** The same list until one of its values changes. What the record lacks is null. */
 function useFormValues(keys: string[]): unknown[] {

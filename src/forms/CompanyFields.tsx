@@ -5,7 +5,7 @@ import { FormInput } from '../ui/fields/FormInput'
 import { useFormState, useFormValue, ValidatedFormField } from '../ui/fields/form'
 import { NumberInputField } from '../ui/fields/NumberInputField'
 import { publicAreas } from '../ui/fields/publicAreas'
-import { validateNotNull } from '../ui/fields/validation'
+import { requireNonEmpty } from '../ui/fields/validation'
 
 type TextKey = 'companyName' | 'companyCode' | 'putAddress' | 'businessScope'
 
@@ -16,7 +16,7 @@ export function CompanyFields() {
   const set = (changes: Partial<Company>) => form.set({ company: { ...company, ...changes } })
 
   const textField = (label: string, key: TextKey) => (
-    <ValidatedFormField value={company[key]} validate={validateNotNull}>
+    <ValidatedFormField value={company[key]} validate={requireNonEmpty}>
       {error => (
         <FormInput label={label} required error={error} value={company[key]} onChange={text => set({ [key]: text })} />
       )}

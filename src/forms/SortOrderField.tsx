@@ -1,10 +1,10 @@
 import { FormField } from '../ui/fields/form'
-import { validateNotNull } from '../ui/fields/validation'
+import { requireNonEmpty } from '../ui/fields/validation'
 import { WholeNumberInput } from '../ui/fields/WholeNumberInput'
 
 /** The place of a record in its list. Forms show it to those who manage the list, as their `extraFields`. */
 export const SortOrderField = ({ required }: { required?: boolean }) => (
-  <FormField name="sortOrder" validate={required ? validateNotNull : undefined}>
+  <FormField name="sortOrder" validate={required ? requireNonEmpty : undefined}>
     {field => <WholeNumberInput label="序号" required={required} inputWidth={500} {...field} />}
   </FormField>
 )

@@ -1,3 +1,5 @@
+import { isMissing } from '../ui/fields/validation'
+
 /** How the server defines one field of a form; the same definitions lay out its record view. */
 export interface ColumnDefinition {
   /** The label. */
@@ -37,8 +39,5 @@ export function optionsIn<Option>(json: string | null | undefined): Option[] {
 /** False once another field is filled in that excuses this one. */
 export function isRequired({ required, requiredMutex }: ColumnDefinition, values: Record<string, unknown>): boolean {
   const excuses = requiredMutex?.split(',') ?? []
-  return required === true && excuses.every(key => isBlank(values[key]))
+  return required === true && excuses.every(key => isMissing(values[key]))
 }
-
-const isBlank = (value: unknown) =>
-  value === null || value === undefined || value === '' || (Array.isArray(value) && value.length === 0)

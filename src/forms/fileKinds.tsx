@@ -2,7 +2,7 @@ import { useSource } from '../app/loaded'
 import type { AttachFile } from '../records/files'
 import { FormUploadField } from '../ui/fields/FormUploadField'
 import { UploadField } from '../ui/fields/UploadField'
-import { ColumnField, type KindProps, unlessEmpty, ValueField } from './ColumnField'
+import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { sentDocuments } from './serverLists'
 
 /** The record keeps the file, and its id under a key of its own. */
@@ -25,9 +25,7 @@ export function OneFile({ column, extensions }: KindProps & { extensions?: strin
 export const Video = ({ column }: KindProps) => <OneFile column={column} extensions={['mp4']} />
 
 export const ManyFiles = ({ column }: KindProps) => (
-  <ValueField<AttachFile[]> column={column} checked={unlessEmpty}>
-    {field => <FormUploadField {...field} multiple />}
-  </ValueField>
+  <ValueField<AttachFile[]> column={column}>{field => <FormUploadField {...field} multiple />}</ValueField>
 )
 
 type DocumentOrFile = [documentId: string | null, document: unknown, fileId: string | null, file: AttachFile | null]
@@ -36,7 +34,7 @@ type DocumentOrFile = [documentId: string | null, document: unknown, fileId: str
 export function DocumentOrFile({ column }: KindProps) {
   const options = useSource(sentDocuments)
   return (
-    <ColumnField<DocumentOrFile> column={column} checked={([documentId, , fileId]) => documentId ?? fileId}>
+    <ColumnField<DocumentOrFile> column={column} checked={([documentId, , fileId]) => documentId || fileId}>
       {({ value: [documentId, document, , file], onChange, ...field }) => (
         <UploadField
           {...field}

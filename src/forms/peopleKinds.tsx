@@ -8,7 +8,7 @@ import { DepartmentPickerField, MemberPickerField, UserListField } from '../ui/f
 import { QuickModuleField } from '../ui/fields/QuickModuleField'
 import type { ChosenDept, ChosenUser } from '../ui/pickers/choices'
 import type { Affiliation } from './AffiliationFields'
-import { type KindProps, unlessEmpty, ValueField } from './ColumnField'
+import { type KindProps, ValueField } from './ColumnField'
 import { OrgAffiliationField } from './OrgAffiliationField'
 import { depts, entrepreneurs, people, quickGroups } from './serverLists'
 
@@ -20,7 +20,7 @@ interface MemberEntry {
 export function Members({ column }: KindProps) {
   const members = useSource(entrepreneurs)
   return (
-    <ValueField<MemberEntry[]> column={column} checked={unlessEmpty}>
+    <ValueField<MemberEntry[]> column={column}>
       {({ value, onChange, ...field }) => (
         <MemberPickerField<Partial<QzUser>>
           {...field}
@@ -37,11 +37,7 @@ export function Members({ column }: KindProps) {
 export function People({ column }: KindProps) {
   const tree = useSource(people)
   if (isEmpty(tree)) return null
-  return (
-    <ValueField<ChosenUser[]> column={column} checked={unlessEmpty}>
-      {field => <UserListField {...field} tree={tree} />}
-    </ValueField>
-  )
+  return <ValueField<ChosenUser[]> column={column}>{field => <UserListField {...field} tree={tree} />}</ValueField>
 }
 
 export function PeopleAndGroups({ column }: KindProps) {
@@ -49,7 +45,7 @@ export function PeopleAndGroups({ column }: KindProps) {
   const groups = useSource(quickGroups(column.className))
   if (isEmpty(tree)) return null
   return (
-    <ValueField<ChosenUser[]> column={column} checked={unlessEmpty}>
+    <ValueField<ChosenUser[]> column={column}>
       {field => <QuickModuleField {...field} tree={tree} groups={groups} />}
     </ValueField>
   )
@@ -59,9 +55,7 @@ export function Departments({ column }: KindProps) {
   const tree = useSource(depts)
   if (isEmpty(tree)) return null
   return (
-    <ValueField<ChosenDept[]> column={column} checked={unlessEmpty}>
-      {field => <DepartmentPickerField {...field} tree={tree} />}
-    </ValueField>
+    <ValueField<ChosenDept[]> column={column}>{field => <DepartmentPickerField {...field} tree={tree} />}</ValueField>
   )
 }
 

@@ -38,9 +38,7 @@ export const WholeNumber = ({ column }: KindProps) => (
 )
 
 export const Editor = ({ column }: KindProps) => (
-  <ValueField column={column} checked={html => html || null}>
-    {field => <RichTextField {...field} value={plainText(field.value)} />}
-  </ValueField>
+  <ValueField column={column}>{field => <RichTextField {...field} value={plainText(field.value)} />}</ValueField>
 )
 
 /** A day, a day with its time, a time or a year, as the column's format says. */

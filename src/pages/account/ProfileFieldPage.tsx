@@ -2,7 +2,7 @@ import { useLayer } from '../../app/stack'
 import { SaveButton } from '../../ui/buttons'
 import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, useForm } from '../../ui/fields/form'
-import { validateNotNull, validatePhone } from '../../ui/fields/validation'
+import { requireNonEmpty, validatePhone } from '../../ui/fields/validation'
 import { RowsPage } from '../../ui/RowsPage'
 import type { Profile } from './profile'
 
@@ -15,7 +15,7 @@ interface ProfileField {
 }
 
 const profileFields = {
-  realname: { title: '更改姓名', label: '请输入姓名', validate: validateNotNull },
+  realname: { title: '更改姓名', label: '请输入姓名', validate: requireNonEmpty },
   phone: {
     title: '更改电话',
     label: '请输入电话',

@@ -6,7 +6,7 @@ import { WorkFields } from '../../forms/WorkFields'
 import { showAlertDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormField, type FormState, useForm } from '../../ui/fields/form'
-import { validateFieldValue, validateNotNull, validatePhone } from '../../ui/fields/validation'
+import { requireNonEmpty, validateFieldValue, validatePhone } from '../../ui/fields/validation'
 import { OrganisationFields } from './OrganisationFields'
 import { PasswordField } from './PasswordField'
 import { RegistrationStep } from './RegistrationStep'
@@ -17,7 +17,7 @@ export function RegistrationPage() {
   const form = useForm(newRegistration)
   return (
     <RegistrationStep form={form} first onNext={() => openPage(<OrganisationsStep form={form} />)}>
-      <FormField name="realname" validate={validateNotNull}>
+      <FormField name="realname" validate={requireNonEmpty}>
         {field => <FormInput label="姓名" required {...field} />}
       </FormField>
       <FormField name="phone" validate={validatePhone}>

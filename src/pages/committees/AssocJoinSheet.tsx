@@ -3,7 +3,7 @@ import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { Form, FormField, FormState } from '../../ui/fields/form'
 import { RadioField } from '../../ui/fields/RadioField'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AssocActivity, activityModule } from './assocActivities'
 
@@ -19,7 +19,7 @@ export function AssocJoinSheet({ activity }: { activity: AssocActivity }) {
   return (
     <SheetPanel title="参加活动" height={200} saveLabel="确定" onSave={send}>
       <Form form={form}>
-        <FormField name="joinStatus" validate={validateNotNull}>
+        <FormField name="joinStatus" validate={requireNonEmpty}>
           {field => <RadioField label="确认参加" options={answers} {...field} />}
         </FormField>
       </Form>

@@ -5,7 +5,7 @@ import { Form, FormField, useForm } from '../../ui/fields/form'
 import { NumberInputField } from '../../ui/fields/NumberInputField'
 import { SwitchField } from '../../ui/fields/SwitchField'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
-import { validateNotNull, validatePhone } from '../../ui/fields/validation'
+import { requireNonEmpty, validatePhone } from '../../ui/fields/validation'
 import { WholeNumberInput } from '../../ui/fields/WholeNumberInput'
 import { Page } from '../../ui/Page'
 import styles from './kit.module.css'
@@ -32,7 +32,7 @@ export function Section() {
 function Rows() {
   return (
     <>
-      <FormField name="name" validate={validateNotNull}>
+      <FormField name="name" validate={requireNonEmpty}>
         {field => <FormInput label="姓名" required {...field} />}
       </FormField>
       <FormField name="title">

@@ -9,7 +9,7 @@ import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import { RadioField } from '../../ui/fields/RadioField'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { Page } from '../../ui/Page'
 import { organisations } from '../../ui/pickers/organisation'
 import styles from './kit.module.css'
@@ -52,7 +52,7 @@ function Rows() {
   const branches = useSource(organisations)
   return (
     <>
-      <FormField name="leaveType" validate={validateNotNull}>
+      <FormField name="leaveType" validate={requireNonEmpty}>
         {field => <FormSelect label="请假类型" required clearable options={leaveTypes} {...field} />}
       </FormField>
       <FormField name="none">{field => <FormSelect label="关联会议" options={[]} {...field} />}</FormField>
@@ -70,7 +70,7 @@ function Rows() {
       <FormField<Region> name="company">
         {field => <AddressField label="公司地址" areas={provinces} {...field} />}
       </FormField>
-      <FormField<Region> name="region" validate={validateNotNull}>
+      <FormField<Region> name="region" validate={requireNonEmpty}>
         {field => (
           <FormField name="street">
             {street => (
@@ -86,7 +86,7 @@ function Rows() {
           </FormField>
         )}
       </FormField>
-      <FormField name="day" validate={validateNotNull}>
+      <FormField name="day" validate={requireNonEmpty}>
         {field => <DateField label="开始日期" required {...field} />}
       </FormField>
       <FormField name="day">{field => <DateField label="结束日期" enabled={false} {...field} />}</FormField>

@@ -3,7 +3,7 @@ import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { approvalStepOf, end, nextStepOf } from './noticeApproval'
 
 /** Whether a notice is approved before it can be published, and by whom, as fields of its form. */
@@ -11,7 +11,7 @@ export function NoticeApprovalFields() {
   const needsApproval = useFormValue(({ isAudit }) => isAudit === true)
   return (
     <>
-      <FormField<boolean> name="isAudit" validate={validateNotNull}>
+      <FormField<boolean> name="isAudit" validate={requireNonEmpty}>
         {field => <RadioField label="是否审核" required options={answers} {...field} />}
       </FormField>
       {needsApproval && <Approver />}
@@ -34,7 +34,7 @@ function Approver() {
     form.set({ workFlowInfo: { ...nextStepOf(form.values), ...step } })
   }
   return (
-    <ValidatedFormField value={chosen} validate={validateNotNull}>
+    <ValidatedFormField value={chosen} validate={requireNonEmpty}>
       {error => (
         <FormSelect label="审核人" required error={error} options={steps} clearable value={chosen} onChange={choose} />
       )}

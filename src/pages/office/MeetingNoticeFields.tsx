@@ -7,7 +7,7 @@ import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
-import { requireNonEmpty, validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { digitsIn } from '../../ui/fields/WholeNumberInput'
 import styles from './MeetingNoticeFields.module.css'
 import { fillSmsTemplate } from './smsTemplate'
@@ -19,7 +19,7 @@ export function MeetingNoticeFields() {
   useFilledText()
   return (
     <>
-      <FormField<string | number | null> name="noticeCycle" validate={validateNotNull}>
+      <FormField<string | number | null> name="noticeCycle" validate={requireNonEmpty}>
         {({ value, onChange, error }) => (
           <FieldRow label="通知周期" required error={error} layout="line">
             <span className={styles.cycle}>

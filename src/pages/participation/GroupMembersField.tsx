@@ -7,7 +7,7 @@ import { TreeSelectField } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { frameworkTree } from '../../ui/pickers/organisation'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { type GroupMember, GroupTable } from './GroupMembers'
@@ -57,7 +57,7 @@ function MemberFormSheet({ member }: { member: GroupMember }) {
     <SheetPanel title="编辑申请表" onSave={() => form.validate() && close(form.values)}>
       <Form form={form}>
         <RequiredText name="username" label="姓名" />
-        <FormField<GroupMember['gender']> name="gender" validate={validateNotNull}>
+        <FormField<GroupMember['gender']> name="gender" validate={requireNonEmpty}>
           {({ value, ...field }) => (
             <RadioField label="性别" required options={genders} value={Number(value)} {...field} />
           )}
@@ -74,7 +74,7 @@ function MemberFormSheet({ member }: { member: GroupMember }) {
 }
 
 const RequiredText = ({ name, label }: { name: keyof GroupMember; label: string }) => (
-  <FormField name={name} validate={validateNotNull}>
+  <FormField name={name} validate={requireNonEmpty}>
     {field => <FormInput label={label} required maxLines={2} {...field} />}
   </FormField>
 )

@@ -5,7 +5,7 @@ import { contentSections } from '../../records/contentSections'
 import type { PublicityContent } from '../../records/publicity'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField } from '../../ui/fields/form'
-import { validateNotNull } from '../../ui/fields/validation'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { OutlinedTag } from '../../ui/TagChip'
 
 /** A section of the organisation's articles, or all of them, as the menu and the to-do list name it. */
@@ -74,7 +74,7 @@ export function SectionField({ dictionary, offered }: SectionChoice) {
   const { options } = useDictionary(dictionary)
   const choice = derived(options, all => all.filter(({ value }) => offered?.includes(value) ?? true))
   return (
-    <FormField name="type" validate={isEmpty(choice) ? undefined : validateNotNull}>
+    <FormField name="type" validate={isEmpty(choice) ? undefined : requireNonEmpty}>
       {field => <FormSelect label="板块" required options={choice} {...field} />}
     </FormField>
   )

@@ -13,9 +13,13 @@ export interface FieldFormat {
   regTip?: string | null
 }
 
-/** The message that stands below a field, or nothing when its value passes. An emptied text isn't a missing one. */
+/** Whoever has emptied a text or a list has left it out, like somebody who never touched it. */
+export const isMissing = (value: unknown) =>
+  value === null || value === undefined || value === '' || (Array.isArray(value) && value.length === 0)
+
+/** The message that stands below a field, or nothing when its value passes. */
 export function validateFieldValue(value: unknown, { dataFormat, regExp, regTip }: FieldFormat = {}) {
-  if (value === null || value === undefined) return '不能为空'
+  if (isMissing(value)) return '不能为空'
   const format = formats[dataFormat ?? '']
   if (format) return format.test(String(value)) ? undefined : '格式有误'
   if (dataFormat === 'other' && regExp && !matches(regExp, String(value))) return regTip ?? '格式有误'
@@ -23,11 +27,7 @@ export function validateFieldValue(value: unknown, { dataFormat, regExp, regTip 
 
 export const validatePhone = (phone: unknown) => validateFieldValue(phone, { dataFormat: 'phone' })
 
-export const validateNotNull = (value: unknown) => validateFieldValue(value)
-
-/** The same for what must not be emptied either. */
-export const requireNonEmpty = (value: unknown) =>
-  value === '' || (Array.isArray(value) && value.length === 0) ? '不能为空' : validateNotNull(value)
+export const requireNonEmpty = (value: unknown) => validateFieldValue(value)
 
 /** A pattern that the server wrote wrongly must not lock its form. */
 function matches(pattern: string, value: string): boolean {
