@@ -1,13 +1,18 @@
 // Builds the app for phones and makes the Android project beside it, from Capacitor's own template. What the template
 // lacks lies in the folder "phone".
 import { execSync } from 'node:child_process'
-import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 
-const { VITE_SERVER_HOST: host, VITE_APP_CHANNEL: channel = 'official' } = process.env
-if (!host) {
-  console.error('Name the server: VITE_SERVER_HOST=oa.example.com npm run phone')
-  process.exit(1)
-}
+const { VITE_SERVER_HOST: host = '', VITE_APP_CHANNEL: channel = 'official' } = process.env
+if (!/^([a-z\d-]+\.)*[a-z][a-z\d-]*(:\d+)?$/i.test(host))
+  refuse(`Name the server: VITE_SERVER_HOST=oa.example.com npm run phone
+An IP address won't do, since the app's own page needs a name below the server's.`)
+
+const filesIn = folder => (existsSync(folder) ? readdirSync(folder, { recursive: true }) : [])
+const keyStore = filesIn('android').find(file => /\.(jks|keystore|p12)$/.test(file))
+if (keyStore)
+  refuse(`"android" is made anew, but it holds a key store: ${keyStore}
+Move it to a safe place first. Without its key, phones that have the app can never be given a newer version.`)
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
 const [major, minor, patch] = version.split('.').map(Number)
@@ -20,12 +25,17 @@ const config = {
   loggingBehavior: 'none', // it would log cookies
   server: {
     // A sibling of the server, so that its pages get the member's cookies.
-    hostname: `app.${host}`,
+    hostname: `app.${host.replace(/:.*/, '')}`,
     errorPath: 'outdated.html',
   },
   android: { minWebViewVersion: 111 },
   // It would let every page and picture in the app, from wherever they come, ask the server with the member's cookies.
   plugins: { CapacitorHttp: { enabled: false } },
+}
+
+function refuse(reason) {
+  console.error(reason)
+  process.exit(1)
 }
 
 const run = (command, env = {}) => execSync(command, { stdio: 'inherit', env: { ...process.env, ...env } })
@@ -51,6 +61,8 @@ change(
   // The token is sealed by this phone's key store: no other phone could read the copy.
   // A film that is sent stands in the memory several times.
   ['android:allowBackup="true"', 'android:allowBackup="false"\n        android:largeHeap="true"'],
+  // Else the app starts anew when the member wants larger letters, and what was being written is gone.
+  ['|navigation"', '|navigation|fontScale|density"'],
   [
     'android:launchMode="singleTask"',
     'android:launchMode="singleTask"\n            android:screenOrientation="portrait"',
@@ -78,7 +90,9 @@ change(
     "project(':capacitor-android')",
     'project(\':capacitor-android\')\n    implementation "androidx.webkit:webkit:$androidxWebkitVersion"',
   ],
+  ["apply from: 'capacitor.build.gradle'", "$&\napply from: 'signing.gradle'"],
 )
+cpSync('phone/signing.gradle', 'android/app/signing.gradle')
 // From Android 15 on the page would lie below the phone's bars and its keyboard.
 const window = `
         <item name="android:windowOptOutEdgeToEdgeEnforcement">true</item>
@@ -91,14 +105,14 @@ change(
 // The web views of older phones are renewed no more.
 change('android/variables.gradle', ['minSdkVersion = 23', 'minSdkVersion = 26'])
 // The template's pictures would win over our drawings.
-for (const file of readdirSync(`${main}/res`, { recursive: true }))
-  if (/\.png$/.test(file)) rmSync(`${main}/res/${file}`)
+for (const file of filesIn(`${main}/res`)) if (/\.png$/.test(file)) rmSync(`${main}/res/${file}`)
 cpSync('phone/java', `${main}/java/${appId.replaceAll('.', '/')}`, { recursive: true })
 cpSync('phone/res', `${main}/res`, { recursive: true })
 console.log(`
 The Android project of version ${version} (channel ${channel}, server ${host}) stands in "android".
 With a JDK 21 and the Android SDK 35 (ANDROID_HOME) the package is built and installed by
 
-  cd android && ./gradlew assembleRelease    # sign it as the store asks
-  ./gradlew installDebug                     # on a phone that is connected
+  cd android
+  ./gradlew assembleRelease    # signed with the key that KEYSTORE, KEYSTORE_PASSWORD and KEY_ALIAS name
+  ./gradlew installDebug       # on a phone that is connected
 `)
