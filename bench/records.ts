@@ -3,7 +3,7 @@ import { QzUser } from '../src/records/members'
 const member = (id: number, depth: number): object => ({
   id: String(id),
   realname: '林晓雯',
-  phone: '13800000000',
+  phone: '15400000000',
   gender: '2',
   enable: true,
   unitName: '省立医院心血管内科',

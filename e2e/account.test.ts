@@ -56,10 +56,10 @@ test('a stranger registers, is accepted by the office and logs in', async ({ app
   await app.tap('下一步')
   await expect(app.text('不能为空')).toHaveCount(3)
   await app.fill('姓名', '方小满')
-  await app.fill('电话', '1381234567')
-  await app.fill('身份证号码', '330106199001011234')
+  await app.fill('电话', '1541234567')
+  await app.fill('身份证号码', '190106199001011233')
   await expect(app.text('格式有误')).toBeVisible()
-  await app.fill('电话', '13812345678')
+  await app.fill('电话', '15412345678')
   await app.tap('下一步')
 
   const organisation = app.top.getByRole('button', { name: 'Drux组织' })
@@ -119,7 +119,7 @@ test('a stranger registers, is accepted by the office and logs in', async ({ app
   await expect(app.row('方小满')).toContainText('通过')
   await app.back()
   await app.signOut()
-  await app.enter('13812345678', 'secret')
+  await app.enter('15412345678', 'secret')
   await app.expectMember('方小满')
 })
 
@@ -183,7 +183,7 @@ test('an entrepreneur keeps the company in order', async ({ app, server }) => {
   await expect(app.text('工作单位')).toBeHidden()
   await app.tap('企业信息')
   await app.tap('公司地址')
-  await app.tap('北京市')
+  await app.tap('墨川省')
   await app.tap('确认')
   await app.fill('公司名称', '志远科技')
   await app.tap('保存')
@@ -192,9 +192,9 @@ test('an entrepreneur keeps the company in order', async ({ app, server }) => {
     realname: '陈志远',
     company: {
       companyName: '志远科技',
-      province: '北京市',
-      city: '北京市',
-      district: '东城区',
+      province: '墨川省',
+      city: '墨川市',
+      district: '城东区',
       insurancePersonNum: 87,
     },
   })

@@ -69,7 +69,7 @@ test('a document is written, countersigned by a department, signed and exported'
   await expect(app.row(subject)).toHaveCount(0)
 
   await page.goto('/#SendDocumentListPage?path=all/page')
-  await expect(app.rows.first()).toContainText(/发文字号：Drux浙发﹝\d+﹞\d+号/)
+  await expect(app.rows.first()).toContainText(/发文字号：Drux澄发﹝\d+﹞\d+号/)
   for (const [form, file] of [
     ['发文稿笺', '/export/'],
     ['发文处理签', '/export/'],

@@ -20,7 +20,7 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
   await app.tap('确认')
   await app.tap('活动类型')
   for (const name of ['参政议政', '专题调研', '组织建设', '确认']) await app.tap(name)
-  await app.fill('车牌', '浙A[1]')
+  await app.fill('车牌', '澄A[1]')
   expect(requests()).toBe(1)
   await app.tap('筛选')
   await expect.poll(requests).toBe(2)
@@ -31,7 +31,7 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
     endTime: expect.stringMatching(/-12 23:59$/),
     deptId: 'd-ZHLD',
     typeIds: 'type-CZYZ01,type-ZZJS',
-    carNumber: '浙A[1]',
+    carNumber: '澄A[1]',
   })
 
   await expect(app.button('筛选条件')).toHaveAttribute('aria-pressed', 'true')

@@ -14,7 +14,7 @@ test('a record with every kind of field is saved, opened again and submitted', a
   await app.openKit('动态表单')
   await app.tap('新增')
   await app.fill('标题', '春季调研登记')
-  await app.fill('手机号', '13900001234')
+  await app.fill('手机号', '15400001234')
   await app.fill('编号', 'AB1234')
   await app.fill('网址', 'https://example.com/spring')
   await app.fill('说明', '两天，三个点位')
@@ -35,7 +35,7 @@ test('a record with every kind of field is saved, opened again and submitted', a
   await upload(app, '关联发文', '批复.pdf')
   await app.pick('活动类型', '社会服务', '捐资助学', '确认', '关闭')
   await app.pick('地址', '确认')
-  await app.fill('详情地址', '文三路 90 号')
+  await app.fill('详情地址', '听荷路 90 号')
   for (const label of ['所属会议', '信息类别', '征稿通知', '课题通知']) await app.pick(label, '确认')
 
   // Two fields choose from them.
@@ -71,9 +71,9 @@ test('a record with every kind of field is saved, opened again and submitted', a
     documentFile: { fileName: '批复.pdf' },
     activityType: 'SHFW',
     types: [{ typeName: '捐资助学' }],
-    province: '北京市',
-    district: '东城区',
-    address: '文三路 90 号',
+    province: '澄原省',
+    district: '上汀区',
+    address: '听荷路 90 号',
     meeting: { id: 'meeting-1' },
     referId: expect.any(String),
     manuscript: { title: expect.any(String) },
@@ -138,7 +138,7 @@ test('the owner adds fields and closes others, depending on what is entered', as
   await expect(app.top.getByLabel('序号')).toHaveValue('3')
   await expect(app.top.getByLabel('标题')).toBeEnabled()
   await expect(app.top.getByLabel('编号')).toBeDisabled()
-  await app.fill('手机号', '13900001234')
+  await app.fill('手机号', '15400001234')
   await expect(app.top.getByLabel('标题')).toBeDisabled()
   await expect(app.top.getByLabel('编号')).toBeEnabled()
 })

@@ -36,7 +36,7 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
   await app.top.getByRole('checkbox', { name: '省政协' }).tap()
   await app.tap('关闭')
   await app.rows.first().getByRole('button', { name: '打标签' }).tap()
-  await app.tap('全国政协采用季度')
+  await app.tap('Drux中央研究室采用季度')
   await app.tap('确认')
   server.fail('/admin/scpo/news/unitSign', { body: { statusCode: 500, message: '系统繁忙，请稍后再试' } })
   await app.tap('保存')
@@ -45,7 +45,7 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
   await expect(app.heading('信息列表')).toBeVisible()
   expect(server.last('/admin/scpo/news/unitSign')?.body).toMatchObject({
     title: '关于增设夜间急诊班车的建议',
-    unitList: [{ unitName: '全国政协', quarter: expect.any(Number), endDate: expect.stringMatching(/-3[01]$/) }],
+    unitList: [{ unitName: 'Drux中央研究室', quarter: expect.any(Number), endDate: expect.stringMatching(/-3[01]$/) }],
   })
 
   await app.tap('关于增设夜间急诊班车的建议')
@@ -124,7 +124,7 @@ test('a group applies for a research subject, and whoever approves sees its memb
   await app.tap('发布')
   await expect(app.text('不能为空').first()).toBeVisible()
   await app.fill('课题负责人', '林晓雯')
-  await app.fill('联系电话', '13900000000')
+  await app.fill('联系电话', '15400000000')
   await app.fill('立项意义', '人才是关键。')
   await app.fill('研究内容', '供需缺口。')
   server.fail(address, 'disconnect')

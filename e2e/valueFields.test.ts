@@ -19,10 +19,10 @@ test('a member picks a type, an address and a range of days', async ({ app, page
 
   const address = app.top.getByRole('button', { name: '公司地址' })
   await address.tap()
-  await app.tap('广东省')
-  await app.tap('东莞市')
+  await app.tap('星川省')
+  await app.tap('苇川市')
   await app.tap('确认')
-  await expect(address).toHaveText('广东省东莞市')
+  await expect(address).toHaveText('星川省苇川市')
 
   const period = app.top.getByRole('button', { name: '活动时间' }).first()
   await period.tap()

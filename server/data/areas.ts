@@ -3,20 +3,24 @@ export interface Area {
   subs: Area[]
 }
 
-/** Provinces with cities and districts. One city is named like its province, and one branch ends a level early. */
+/** Made up, like all that happens there. One city is named like its province, and one branch ends a level early. */
 const provinces: Record<string, Record<string, string>> = {
-  北京市: { 北京市: '东城区 西城区 朝阳区 海淀区 丰台区' },
-  浙江省: {
-    杭州市: '上城区 拱墅区 西湖区 滨江区 萧山区 余杭区 临平区',
-    宁波市: '海曙区 江北区 镇海区 北仑区 鄞州区',
-    温州市: '鹿城区 龙湾区 瓯海区 洞头区',
-    绍兴市: '越城区 柯桥区 上虞区',
-    金华市: '婺城区 金东区 义乌市 东阳市',
+  天枢市: { 天枢市: '东枢区 西枢区 南枢区' },
+  星川省: { 星川市: '星东区 星西区', 苇川市: '' },
+  ...neighbours('朔原 岚州 柏川 云渚 沧原 雁川 霜岭 砚州 桐原 黛岭 松澜 鹭州 槐川'),
+  // As far down as in the real list: there the wheels stand for a new address.
+  澄原省: {
+    云汀市: '上汀区 荷风区 鹤洲区 临汀区 松岗区 余塘区 平皋区',
+    望潮市: '潮音区 月港区 镇澜区 北港区 沙堤区',
+    青屿市: '石矶区 龙屿区 鸥渡区 望灯区',
+    松坞市: '霁川区 柯岭区 竹坞区',
+    锦川市: '清渡区 锦溪区 集埠市 云坪县',
   },
-  江苏省: { 南京市: '玄武区 秦淮区 建邺区 鼓楼区', 苏州市: '姑苏区 虎丘区 吴中区 相城区' },
-  福建省: { 福州市: '鼓楼区 台江区 仓山区', 厦门市: '思明区 湖里区 集美区' },
-  广东省: { 广州市: '越秀区 海珠区 天河区', 深圳市: '福田区 南山区 罗湖区', 东莞市: '' },
-  四川省: { 成都市: '锦江区 青羊区 武侯区', 绵阳市: '涪城区 游仙区' },
+  ...neighbours('墨川 棠州'),
+}
+
+function neighbours(names: string) {
+  return Object.fromEntries(names.split(' ').map(name => [`${name}省`, { [`${name}市`]: '城东区 城西区' }]))
 }
 
 export const areas: Area[] = Object.entries(provinces).map(([areaName, cities]) => ({

@@ -2,7 +2,7 @@ import { dayFrom, daysFrom, pick, type World } from '../world.ts'
 import { file, records, rhythm } from './records.ts'
 import { stories } from './stories.ts'
 
-const cities = ['杭州市委会', '宁波市委会', '温州市委会', '绍兴市委会', '金华市委会']
+const cities = ['云汀市委会', '望潮市委会', '青屿市委会', '松坞市委会', '锦川市委会']
 const places = ['省委会', ...cities, '省直工作委员会', '科技工作委员会']
 
 const longTitle =

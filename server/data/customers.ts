@@ -28,9 +28,9 @@ const newcomer = (): Customer => ({ favorites: [], addresses: [], orders: [], po
 
 export const orderStatuses = { waiting: '17502', sent: '17503', received: '17510' }
 
-const person = { recipientName: '林晓雯', recipientPhone: '13857100001', province: '浙江省', city: '杭州市' }
-const home = { ...person, id: 'address-1', district: '西湖区', address: '文三路188号3幢502室', isDefault: false }
-const work = { ...person, id: 'address-2', district: '上城区', address: '解放路88号市第一医院收发室', isDefault: true }
+const person = { recipientName: '林晓雯', recipientPhone: '15400000001', province: '澄原省', city: '云汀市' }
+const home = { ...person, id: 'address-1', district: '鹤洲区', address: '听荷路188号3幢502室', isDefault: false }
+const work = { ...person, id: 'address-2', district: '上汀区', address: '长堤路88号市第一医院收发室', isDefault: true }
 
 function regular(world: World): Customer {
   const goods = world.of(products)

@@ -10,21 +10,21 @@ function clerk(world: World, index: number) {
 const officeStaff = (world: World) => world.of(members).filter(({ unitName }) => unitName === '省委会机关')
 
 /** The office's series of documents. */
-export const series = 'Drux浙发'
+export const series = 'Drux澄发'
 
 const everyBranch = '各市委会、省直工作委员会'
 const letters: [subject: string, mainSend: string, content: string][] = [
   [
     '关于表彰先进基层组织的决定',
     everyBranch,
-    '一年来，各基层组织围绕中心、服务大局，涌现出一批先进典型。\n经常委会研究，决定授予西湖支部等十二个支部“先进基层组织”称号。\n希望受表彰的基层组织珍惜荣誉，再接再厉。',
+    '一年来，各基层组织围绕中心、服务大局，涌现出一批先进典型。\n经常委会研究，决定授予鹤洲支部等十二个支部“先进基层组织”称号。\n希望受表彰的基层组织珍惜荣誉，再接再厉。',
   ],
   [
     '关于印发年度工作要点的通知',
     everyBranch,
     '现将《年度工作要点》印发给你们，请结合实际认真贯彻执行。\n执行中的情况和问题，请及时报告省委会办公室。',
   ],
-  ['关于增补委员的批复', '宁波市委会', '你会关于增补委员的请示收悉。\n经研究，同意增补五名同志为宁波市委会委员。'],
+  ['关于增补委员的批复', '望潮市委会', '你会关于增补委员的请示收悉。\n经研究，同意增补五名同志为望潮市委会委员。'],
   [
     '关于开展基层组织换届工作的通知',
     everyBranch,
@@ -36,7 +36,7 @@ const letters: [subject: string, mainSend: string, content: string][] = [
     '现将《关于促进小微企业融资的建议》等八件集体提案随函送上，请予审查立案。',
   ],
   [
-    '关于成立课题调研组并赴丽水、衢州、舟山三地开展山区海岛县公共卫生服务能力专题调研的通知',
+    '关于成立课题调研组并赴锦川、松坞、青屿三地开展山区海岛县公共卫生服务能力专题调研的通知',
     '医药卫生工作委员会',
     '调研时间为下月上旬，请通知调研组成员安排好工作，准时参加。',
   ],
@@ -87,12 +87,12 @@ const commendations = records(24, 'commendation', (index, world) => {
 export const sentDocuments = (world: World) => [...officialDocuments(world), ...commendations(world)]
 
 const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: string, docFile: string | null][] = [
-  ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '浙人大办函', '征求立法意见', '条例征求意见稿.docx'],
-  ['关于召开专题协商会的通知', '省政协办公厅', '浙政协办发', '参加会议', '会议通知.pdf'],
-  ['关于做好防汛防台工作的紧急通知', '省政府办公厅', '浙政办发明电', '值班与安全检查', '传真件.png'],
-  ['关于推荐特约监督员人选的函', '省监察委员会', '浙监函', '推荐人选', '推荐函.pdf'],
-  ['关于报送年度统计数据的通知', '省委统战部', '浙统通', '报送数据', '统计报表.zip'],
-  ['关于联合开展送医下乡活动的邀请函', '淳安县人民政府', '淳政函', '合作开展活动', null],
+  ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '澄人大办函', '征求立法意见', '条例征求意见稿.docx'],
+  ['关于召开专题协商会的通知', '省政协办公厅', '澄政协办发', '参加会议', '会议通知.pdf'],
+  ['关于做好防汛防台工作的紧急通知', '省政府办公厅', '澄政办发明电', '值班与安全检查', '传真件.png'],
+  ['关于推荐特约监督员人选的函', '省监察委员会', '澄监函', '推荐人选', '推荐函.pdf'],
+  ['关于报送年度统计数据的通知', '省委统战部', '澄统通', '报送数据', '统计报表.zip'],
+  ['关于联合开展送医下乡活动的邀请函', '云坪县人民政府', '云政函', '合作开展活动', null],
 ]
 
 export const receivedDocuments = records(44, 'received', (index, world) => {

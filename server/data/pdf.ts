@@ -7,21 +7,17 @@ const fonts = [
     '/Ascent 880 /Descent -120 /CapHeight 880 /StemV 93 >>',
 ]
 
-/** A red ring with a star, as a stamp that lies on the page: so electronic seals do. */
-const star = [0, 2, 4, 1, 3].map(corner => {
-  const angle = Math.PI * (0.5 + 0.4 * corner)
-  return `${Math.round(60 + 24 * Math.cos(angle))} ${Math.round(60 + 24 * Math.sin(angle))}`
-})
+const hex = (text: string) => Buffer.from(text, 'utf16le').swap16().toString('hex')
+
+/** A red ring that lies on the page, as electronic seals do. It says that it is nobody's. */
 const ring = '116 60 m 116 91 91 116 60 116 c 29 116 4 91 4 60 c 4 29 29 4 60 4 c 91 4 116 29 116 60 c s'
-const sealDrawing = `0.8 0.1 0.1 RG 0.8 0.1 0.1 rg 4 w ${ring} 60 84 m ${star.map(corner => `${corner} l`).join(' ')} f`
+const sealDrawing = `0.8 0.1 0.1 RG 0.8 0.1 0.1 rg 4 w ${ring} BT /F1 36 Tf 24 47 Td <${hex('样例')}> Tj ET`
 const seal = [
   '<< /Type /Annot /Subtype /Stamp /Rect [400 480 520 600] /F 4 /AP << /N 7 0 R >> >>',
-  '<< /Type /XObject /Subtype /Form /BBox [0 0 120 120] ' +
+  '<< /Type /XObject /Subtype /Form /BBox [0 0 120 120] /Resources << /Font << /F1 3 0 R >> >> ' +
     `/Length ${sealDrawing.length} >>\nstream\n${sealDrawing}\nendstream`,
 ]
 const firstPage = 8
-
-const hex = (text: string) => Buffer.from(text, 'utf16le').swap16().toString('hex')
 
 function pageContent(lines: string[]): string {
   const [heading = '', ...body] = lines

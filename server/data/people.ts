@@ -21,37 +21,37 @@ const tree: Branch[] = [
     'DSZZ',
     [
       [
-        '杭州市委会',
-        'HZ',
+        '云汀市委会',
+        'YT',
         [
-          ['西湖支部', 'HZ01'],
-          ['滨江支部', 'HZ02'],
-          ['高校联合支部', 'HZ03'],
+          ['鹤洲支部', 'YT01'],
+          ['临汀支部', 'YT02'],
+          ['高校联合支部', 'YT03'],
         ],
       ],
       [
-        '宁波市委会',
-        'NB',
+        '望潮市委会',
+        'WC',
         [
-          ['海曙支部', 'NB01'],
-          ['镇海支部', 'NB02'],
+          ['潮音支部', 'WC01'],
+          ['镇澜支部', 'WC02'],
         ],
       ],
       [
-        '温州市委会',
-        'WZ',
+        '青屿市委会',
+        'QY',
         [
-          ['鹿城支部', 'WZ01'],
-          ['瓯海支部', 'WZ02'],
+          ['石矶支部', 'QY01'],
+          ['鸥渡支部', 'QY02'],
         ],
       ],
-      ['绍兴市委会', 'SX', [['越城支部', 'SX01']]],
+      ['松坞市委会', 'SW', [['霁川支部', 'SW01']]],
       [
-        '金华市委会',
-        'JH',
+        '锦川市委会',
+        'JC',
         [
-          ['婺城支部', 'JH01'],
-          ['义乌支部', 'JH02'],
+          ['清渡支部', 'JC01'],
+          ['集埠支部', 'JC02'],
         ],
       ],
     ],
@@ -97,31 +97,38 @@ function flatten(branches: Branch[], parentId: string): Dept[] {
 }
 
 const surnames = '王李张刘陈杨黄赵吴周徐孙马朱胡郭何林罗高郑梁谢宋唐许韩冯邓曹彭曾肖田董袁潘于蒋蔡余杜叶程苏魏吕丁任沈'
-const womensNames = '芳 娜 敏 静 丽 艳 秀兰 霞 桂英 雨桐 佳怡 海燕 慧敏 春梅 梦洁 雅琴 婉清 若琳 嘉禾 书涵 清越'.split(
-  ' ',
-)
+const womensNames =
+  '雪芬 文娟 静宜 月华 丽君 素秋 秀兰 晚霞 桂英 雨桐 佳怡 海燕 慧敏 春梅 梦洁 雅琴 婉清 若琳 嘉禾 书涵 清越'.split(' ')
 const mensNames =
-  '伟 强 磊 军 洋 勇 杰 涛 明 超 平 刚 文博 子涵 思远 晓东 建国 志强 立新 浩然 宇航 国栋 承志 一鸣 景行 明轩'.split(' ')
+  '长林 润生 立本 兴农 远航 树勋 俊才 松涛 启明 学成 治平 守刚 文博 子涵 思远 晓东 建业 守正 立新 浩然 宇航 国栋 承志 一鸣 景行 明轩'.split(
+    ' ',
+  )
 const jobs = ['10405', '10404', '10405', '10403', '10405', '10405', '10402', '10405', '10401', '10405']
 
 const professions: [unit: string, job: string, major: string][] = [
   ['省第一人民医院', '主任医师', '医药卫生'],
   ['理工大学', '教授', '教育'],
   ['省城市规划设计院', '高级工程师', '科学技术'],
-  ['东海律师事务所', '律师', '法律'],
+  ['云汀第一律师事务所', '律师', '法律'],
   ['省农业科学院', '研究员', '科学技术'],
-  ['杭州第二实验中学', '高级教师', '教育'],
+  ['云汀第二实验中学', '高级教师', '教育'],
   ['省社会科学院', '副研究员', '经济金融'],
   ['省文化馆', '研究馆员', '文化艺术'],
-  ['东海银行', '高级经济师', '经济金融'],
+  ['云汀银行', '高级经济师', '经济金融'],
 ]
 
 const firms: [name: string, scope: string, address: string, people: number, revenue: number][] = [
-  ['云帆科技有限公司', '软件开发、信息系统集成服务', '江南大道 588 号', 87, 4800],
-  ['江南食品股份有限公司', '食品生产、预包装食品销售', '萧山经济技术开发区建设二路 96 号', 860, 62000],
-  ['启明新材料有限公司', '高分子材料研发、生产与销售', '钱塘新区纬六路 18 号', 312, 27500],
-  ['远山文化传播有限公司', '会展服务、文艺创作、广告设计', '西溪路 525 号', 42, 1600],
+  ['云汀白帆科技有限公司', '软件开发、信息系统集成服务', '揽星大道 588 号', 87, 4800],
+  ['云汀禾丰食品股份有限公司', '食品生产、预包装食品销售', '云汀经济开发区丰收路 96 号', 860, 62000],
+  ['云汀启明新材料有限公司', '高分子材料研发、生产与销售', '云汀新区研创路 18 号', 312, 27500],
+  ['云汀远山文化传播有限公司', '会展服务、文艺创作、广告设计', '听荷路 525 号', 42, 1600],
 ]
+
+/** An identity number with its check digit. No province has numbers that begin with 19: they are nobody's. */
+function checked(digits: string) {
+  const sum = [...digits].reduce((sum, digit, place) => sum + Number(digit) * (2 ** (17 - place) % 11), 0)
+  return digits + '10X98765432'[sum % 11]
+}
 
 const nameOf = (index: number, isMan: boolean) =>
   pick([...surnames], index * 7 + 3) + pick(isMan ? mensNames : womensNames, index * 5 + Math.floor(index / 47))
@@ -159,7 +166,7 @@ export const everyone = (world: World): Row[] =>
 
 function member(world: World, index: number, dept: Dept, account?: (typeof accounts)[number]): Row {
   const id = `u${index + 1}`
-  const phone = `139${String(10000000 + index * 7919).slice(0, 8)}`
+  const phone = `154${String(10000000 + index * 7919).slice(0, 8)}`
   const birthday = `19${60 + (index % 36)}-0${1 + (index % 9)}-1${index % 10}`
   const gender = index % 2
   const registered = 30 + ((index * 3) % 1500)
@@ -180,14 +187,14 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
     email: `${id}@example.com`,
     birthday,
     // The last digit but one is odd for men.
-    idCard: `330106${birthday.replaceAll('-', '')}${10 + (index % 90)}${2 + gender}${index % 10}`,
+    idCard: checked(`190106${birthday.replaceAll('-', '')}${10 + (index % 90)}${2 + gender}`),
     job,
     unitName,
     qzJob: pick(jobs, index),
     enterprise: firm !== null,
-    province: '浙江省',
-    city: '杭州市',
-    district: '西湖区',
+    province: '澄原省',
+    city: '云汀市',
+    district: '鹤洲区',
     company: firm,
     deptId: dept.id,
     dept: { id: dept.id, deptName: dept.deptName, code: dept.code },
@@ -213,10 +220,10 @@ function company(index: number) {
   return {
     id: `c${index}`,
     companyName,
-    companyCode: `91330100MA2${String(10000 + index * 37)}`,
-    province: '浙江省',
-    city: '杭州市',
-    district: '滨江区',
+    companyCode: `91190100MA2${10000 + index * 37}XN`,
+    province: '澄原省',
+    city: '云汀市',
+    district: '临汀区',
     putAddress,
     businessScope,
     insurancePersonNum,

@@ -41,7 +41,7 @@ const kinds: [awardName: string, awardLevel: number, awardUnit: string][] = [
   ['全省参政议政先进个人', 2, '省委会'],
   ['社会服务工作先进个人', 4, '区人民政府'],
   ['优秀调研成果一等奖', 3, '市人民政府'],
-  ['科学技术进步奖二等奖', 1, '国务院'],
+  ['全国参政议政成果二等奖', 1, 'Drux中央'],
 ]
 
 export const awards = records(36, 'award', (index, world, author) => {

@@ -97,7 +97,7 @@ export const everyKind: Family = {
       path: '/admin/everyKind',
       seed: records(26, 'every', (index, world) => ({
         title: `综合登记 ${index + 1}`,
-        phone: '13900001234',
+        phone: '15400001234',
         remark: '用于核对每一种字段的录入与显示。',
         count: 12 + index,
         content:
@@ -119,10 +119,10 @@ export const everyKind: Family = {
         attachList: [file('活动方案.docx'), file('签到表.pdf'), file('签到表.pdf', 'archive')],
         video: file('活动花絮.mp4'),
         ...chosen(world),
-        province: '浙江省',
-        city: '杭州市',
-        district: '西湖区',
-        address: '文三路 90 号',
+        province: '澄原省',
+        city: '云汀市',
+        district: '鹤洲区',
+        address: '听荷路 90 号',
         status: index % 5,
       })),
       flow: { code: 'EVERY_KIND_FLOW', name: '综合登记', fields: fullApprovalFields },

@@ -90,4 +90,4 @@ const committeeTitles = [
 
 export const noticeText = (title: string) =>
   `<p>各市委会、省直工作委员会：</p><p>${title.replace('关于', '现就').replace('的通知', '有关事项通知如下')}。</p>
-<ol><li>请高度重视，按要求认真组织。</li><li>请于本月底前反馈参加人员名单。</li><li>联系人：周敏，电话：0571-00000000。</li></ol>`
+<ol><li>请高度重视，按要求认真组织。</li><li>请于本月底前反馈参加人员名单。</li><li>联系人：周敏，电话：0300-00000000。</li></ol>`

@@ -9,26 +9,26 @@ const applicant = [text('经办人', 'operator', required), text('经办人部�
 
 const [car, van, bus] = ['12101', '12102', '12103']
 const trips: [cause: string, destination: string, vehicleType: string, people: number, days: number][] = [
-  ['赴义乌调研小微企业融资情况', '义乌市国际商贸城', van, 6, 0],
-  ['接外地专家参加民营经济座谈会', '萧山国际机场', car, 2, 0],
-  ['赴绍兴考察基层组织换届人选', '绍兴市委会', car, 3, 1],
-  ['全省组织工作会议会务保障', '杭州市人民大会堂', bus, 18, 1],
+  ['赴集埠调研小微企业融资情况', '集埠市小商品城', van, 6, 0],
+  ['接外地专家参加民营经济座谈会', '云汀国际机场', car, 2, 0],
+  ['赴松坞考察基层组织换届人选', '松坞市委会', car, 3, 1],
+  ['全省组织工作会议会务保障', '云汀市人民大会堂', bus, 18, 1],
   [
     '赴结对帮扶村开展义诊活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
-    '淳安县枫树岭镇',
+    '云坪县石坳镇',
     bus,
     16,
     0,
   ],
   ['参加省政协专题协商会', '省政协会议中心', car, 3, 0],
-  ['送参训成员前往培训基地', '安吉县余村培训中心', bus, 22, 2],
+  ['送参训成员前往培训基地', '松坞市竹坞培训中心', bus, 22, 2],
   ['走访慰问老成员', '省立医院干部病区', van, 5, 0],
 ]
 
 const [workMeal, reception, conference] = ['12201', '12202', '12203']
 const meals: [cause: string, mealType: string, place: string, people: number][] = [
   ['加班起草年度工作报告', workMeal, '机关食堂一楼', 5],
-  ['接待江苏省委会考察组', reception, '机关食堂二楼包间', 12],
+  ['接待邻省省委会考察组', reception, '机关食堂二楼包间', 12],
   ['常委会会议用餐', conference, '机关食堂二楼', 32],
   ['参政议政课题评审', workMeal, '机关食堂一楼', 9],
   ['接待省委统战部调研组', reception, '机关食堂二楼包间', 10],
@@ -66,7 +66,7 @@ export const office: Family = {
           arrivalAddress,
           passengerNumber,
           vehicleType,
-          carNumber: status === 2 && index % 8 === 2 ? `浙A${10234 + index * 17}` : null,
+          carNumber: status === 2 && index % 8 === 2 ? `澄A${10234 + index * 17}` : null,
           remark: index % 3 ? null : '请提前十五分钟到达',
           status,
           attachList: index % 6 ? [] : [file('会议通知.pdf')],

@@ -28,9 +28,15 @@ const categories = [
   { id: 'news-3', code: '15103', title: '教科文卫类' },
 ]
 
-const units = ['中央办公厅', '全国政协', '中央统战部', '省委办公厅', '省政府办公厅', '省政协', '省委统战部'].map(
-  (unitName, index) => ({ id: `unit-${index + 1}`, unitName, unitMark: 100 - index * 10, unitOrder: index + 1 }),
-)
+const units = [
+  'Drux中央办公厅',
+  'Drux中央研究室',
+  'Drux中央内刊',
+  '省委办公厅',
+  '省政府办公厅',
+  '省政协',
+  '省委统战部',
+].map((unitName, index) => ({ id: `unit-${index + 1}`, unitName, unitMark: 100 - index * 10, unitOrder: index + 1 }))
 
 const instructions = ['请省卫健委研究吸纳。', '建议很有价值，请有关部门阅处。']
 
@@ -42,7 +48,7 @@ const reports = records(46, 'opinion', (index, world, writer) => {
     status,
     type: pick(categories, index).code,
     writer,
-    telephone: '13900000000',
+    telephone: '15400000000',
     unitList: status === 2 ? [{ ...signed(units[index % 3]), year: world.now.getFullYear(), quarter: 1 }] : [],
     instructList: status === 2 ? [{ id: `instruct-${index}`, content: pick(instructions, index) }] : [],
   }

@@ -18,7 +18,7 @@ function places(prefix: string, scene: string, ...names: string[]) {
         ...row,
         title,
         content: `<p>${title}位于${city}${district}。${row.desc}</p>`,
-        province: '浙江省',
+        province: '澄原省',
         city,
         district,
         address: `${pick(['人民路', '文化路', '学院路', '解放街'], index)} ${12 + index * 7} 号`,
@@ -28,7 +28,7 @@ function places(prefix: string, scene: string, ...names: string[]) {
     })
 }
 const districts = areas
-  .filter(({ areaName }) => areaName === '浙江省')
+  .filter(({ areaName }) => areaName === '澄原省')
   .flatMap(({ subs }) => subs)
   .flatMap(city => city.subs.map(({ areaName }) => ({ city: city.areaName, district: areaName })))
 

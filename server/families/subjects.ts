@@ -23,7 +23,7 @@ const applications = records(32, 'application', (index, world, headman) => {
   return {
     title: `${topic}发展的${pick(['现状与对策', '难点与突破口', '典型经验'], index)}研究`,
     headman,
-    phone: '13900000000',
+    phone: '15400000000',
     approvalSense: `${topic}关系全省高质量发展，群众关切，值得深入研究。`,
     researchContent: '摸清现状，分析难点，提出可操作的对策建议。',
     researchPlan: '第一季度走访调研，第二季度形成报告。',

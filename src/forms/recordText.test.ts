@@ -5,8 +5,8 @@ test.each([
   [['title'], { title: '调研' }, '调研'],
   [['title'], { title: null }, ''],
   [['days', 'hours'], { days: 2, hours: 4 }, '共计2天4小时'],
-  [['province', 'city'], { province: '浙江省', city: '杭州市' }, '浙江省杭州市'],
-  [['user.dept.deptName'], { user: { dept: { deptName: '西湖支部' } } }, '西湖支部'],
+  [['province', 'city'], { province: '澄原省', city: '云汀市' }, '澄原省云汀市'],
+  [['user.dept.deptName'], { user: { dept: { deptName: '鹤洲支部' } } }, '鹤洲支部'],
   [['user.dept.deptName'], { user: { dept: null } }, ''],
   [['user'], { user: { id: '1' } }, ''],
 ])('%j of %j reads "%s"', (keys, record, text) => {

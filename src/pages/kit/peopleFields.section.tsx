@@ -30,7 +30,7 @@ export function Section() {
   const form = useForm<Record<string, unknown>>({
     users: [{ userId: 'gone', username: '已退休的人' }],
     quick: invited.map((username, place) => ({ userId: `u${place + 1}`, username })),
-    depts: [{ deptId: 'd-HZ01', dept: { deptName: '西湖支部' } }],
+    depts: [{ deptId: 'd-YT01', dept: { deptName: '鹤洲支部' } }],
     members: [{ id: 'u2', realname: '陈志远' }],
     fixedType: { type: 'SHFW', types: [] },
   })

@@ -20,7 +20,7 @@ export function Section() {
   const form = useForm({
     gender: '1',
     audited: null,
-    company: ['北京市', '北京市', '朝阳区'],
+    company: ['天枢市', '天枢市', '西枢区'],
     meeting: '2024-03-01 08:30:00',
     clock: '07:05',
     leave: ['2024-05-01 09:05', '2024-05-03 18:30'],

@@ -60,13 +60,13 @@ function Choice({ hint, names }: { hint: string; names: string[] }) {
 const UserInfoCardPage = () => (
   <RowsPage title="用户信息">
     <DetailRow label="姓名" value="沈嘉禾" />
-    <DetailRow label="电话" value="13800000000" />
+    <DetailRow label="电话" value="15400000000" />
     <DetailRow label="邮箱" value="shenjiahe@example.com" />
     <DetailRow
       label="所属组织及职务"
       value={
         <span className={styles.posts}>
-          {['西湖支部', '高校联合支部', '省直第一支部'].map(branch => `${branch} - Drux员`).join('\n')}
+          {['鹤洲支部', '高校联合支部', '省直第一支部'].map(branch => `${branch} - Drux员`).join('\n')}
         </span>
       }
     />

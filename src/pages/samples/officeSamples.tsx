@@ -60,7 +60,7 @@ export const AdoptingUnitSamplePage = samplePage({
     { title: '省级单位采用', score: '30' },
     { title: '市级单位采用', score: '20' },
   ],
-  lines: { 联系电话: () => '0571-87050000', 采用得分: ({ score }) => score },
+  lines: { 联系电话: () => '0300-87050000', 采用得分: ({ score }) => score },
   tag: () => <TagChip color="blue">开启</TagChip>,
   corner: () => <TypeBadge>编辑</TypeBadge>,
 })

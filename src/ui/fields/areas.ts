@@ -23,7 +23,7 @@ export function findRegionPath(options: Option[], [name, ...below]: (string | nu
   return [index, ...findRegionPath(options[index]?.children ?? [], below)]
 }
 
-/** "浙江省杭州市西湖区", and "北京市东城区" for a city that is a province. */
+/** "澄原省云汀市鹤洲区", and "天枢市东枢区" for a city that is a province. */
 export function regionName(region: Region | null | undefined): string {
   const [province, city, district] = region ?? []
   return [province, city === province ? null : city, district].join('')

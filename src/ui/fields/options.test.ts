@@ -42,17 +42,17 @@ test.each([
 
 const areas = areaOptions([
   {
-    areaName: '北京市',
-    subs: [{ areaName: '北京市', subs: [{ areaName: '东城区' }, { areaName: '朝阳区', subs: null }] }],
+    areaName: '天枢市',
+    subs: [{ areaName: '天枢市', subs: [{ areaName: '东枢区' }, { areaName: '西枢区', subs: null }] }],
   },
-  { areaName: '广东省', subs: [{ areaName: '广州市', subs: [] }, { areaName: '东莞市' }] },
+  { areaName: '星川省', subs: [{ areaName: '星川市', subs: [] }, { areaName: '苇川市' }] },
 ])
 
 test.each<[Region, number[], string]>([
-  [['北京市', '北京市', '朝阳区'], [0, 0, 1], '北京市朝阳区'],
-  [['广东省', '东莞市', null], [1, 1, 0], '广东省东莞市'],
-  [['广东省', null, null], [1, 0, 0], '广东省'],
-  [['广东省', '从前市', '旧区'], [1, 0, 0], '广东省从前市旧区'],
+  [['天枢市', '天枢市', '西枢区'], [0, 0, 1], '天枢市西枢区'],
+  [['星川省', '苇川市', null], [1, 1, 0], '星川省苇川市'],
+  [['星川省', null, null], [1, 0, 0], '星川省'],
+  [['星川省', '从前市', '旧区'], [1, 0, 0], '星川省从前市旧区'],
 ])('%j opens at %j and reads %s', (region, path, name) => {
   expect(findRegionPath(areas, region)).toEqual(path)
   expect(regionName(region)).toBe(name)
