@@ -6,6 +6,9 @@ test('a document is written, countersigned by a department, signed and exported'
   const complete = '/admin/qz/document/send/task/complete'
   await app.signIn('office')
   await app.openFunction('发文管理')
+  await app.top.getByRole('searchbox').fill('年度总结会议')
+  await app.tap('搜索')
+  await expect(app.text('暂无数据')).toBeVisible()
   await app.tap('新增')
   const paper = app.top.frameLocator('iframe')
   await paper.getByLabel('公文标题').fill(subject)

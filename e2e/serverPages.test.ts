@@ -1,6 +1,8 @@
 import type { Frame, Page } from '@playwright/test'
 import { type App, expect, test } from './test'
 
+const question = '所做的更改尚未保存，确定要离开吗？'
+
 async function open(app: App, name: string) {
   await app.openKit('服务器页面')
   await app.tap(name)
@@ -49,6 +51,40 @@ test('links and messages of a page open viewers and close the page', async ({ ap
   }
   await frame.getByText('在新窗口查看问卷').tap()
   await expect(frame.getByText('意见建议')).toBeVisible()
+})
+
+test('what is written on a page of the server is not lost without a question, nor with the session', async ({
+  app,
+  server,
+}) => {
+  const frame = await open(app, '在线填报')
+  await app.back() // nothing was written
+  await app.tap('在线填报')
+  await frame.getByRole('textbox').first().fill('社情民意')
+  await frame.getByText('基本满意').tap()
+  await app.back()
+  await expect(app.text(question)).toBeVisible()
+  await app.tap('取消')
+  server.endSessions()
+  await app.resume()
+  await app.enter('member')
+  await expect(frame.getByRole('textbox').first()).toHaveValue('社情民意')
+  await expect(frame.getByLabel('基本满意')).toBeChecked()
+  await frame.getByText('提交').tap()
+  await expect(app.text('服务器页面')).toBeVisible()
+})
+
+test('nobody is asked about a search, nor about what a page has done with', async ({ app }) => {
+  const frame = await open(app, '链接与消息')
+  await frame.getByLabel('搜索').fill('会议')
+  await app.back()
+  await app.tap('链接与消息')
+  await frame.locator('body').evaluate(body => body.append(document.createElement('textarea')))
+  await frame.locator('textarea').fill('会议纪要')
+  await frame.getByText('查看问卷').first().tap()
+  await expect(frame.getByText('意见建议')).toBeVisible()
+  await app.tap('返回')
+  await expect(app.text('服务器页面')).toBeVisible()
 })
 
 test('a page signs the member out', async ({ app }) => {

@@ -94,6 +94,8 @@ export interface EmbeddedPageOptions {
   /** The name of the object through which a page of the server sends texts to the app. */
   channel: string
   onMessage: (text: string) => void
+  /** Hears that the member enters something on a page of the server. What is typed to search doesn't count. */
+  onInput: () => void
   /** Tells the app's own server from everything else, which gets no channel. */
   isOwn: (url: string) => boolean
   /** Asked before the page goes to an address, which a page of the server wants or one from elsewhere; true keeps it from there. */

@@ -72,7 +72,10 @@ export function SendDocumentManagePage() {
       title="发文管理"
       list={list}
       swipe={[deleteRow<Document>(sentDocuments, isDraft)]}
-      onAdd={async () => list.reloadAfterReturn(await write('新增发文'))}
+      onAdd={async () => {
+        const answer = await write('新增发文')
+        return answer === 'written' ? answer : list.reloadAfterReturn(answer)
+      }}
       onOpen={document =>
         isDraft(document)
           ? write('发文编辑', document.id)
@@ -94,8 +97,8 @@ export function SendDocumentManagePage() {
 
 /** The page never tells whether something was saved. */
 async function write(title: string, id?: string | null) {
-  await openPage(<WebPage title={title} url={`${serverBaseUrl}/admin/dispatch${id ? `?id=${id}` : ''}`} />)
-  return 'perhaps saved'
+  const url = `${serverBaseUrl}/admin/dispatch${id ? `?id=${id}` : ''}`
+  return (await openPage<'written'>(<WebPage title={title} url={url} />)) ?? 'perhaps saved'
 }
 
 const official = { fixed: { category: 1 }, searchKey: 'subject', counted: '个发文' }

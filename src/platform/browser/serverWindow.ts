@@ -15,6 +15,14 @@ export function keepLinksInside(page: ServerWindow) {
   }
 }
 
+const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
+
+/** Scripts may fill in a page by themselves, which its member wouldn't miss. */
+export function hearInput(page: ServerWindow, onInput: () => void) {
+  const hear = ({ target, isTrusted }: Event) => isTrusted && !(target as Element).matches(searchBoxes) && onInput()
+  page.addEventListener('input', hear, { capture: true })
+}
+
 /** A page may show others from elsewhere, such as films. Those could replace the app with the first tap on them. */
 export function lockFramesIn({ document, MutationObserver }: ServerWindow, isOwn: (url: string) => boolean) {
   new MutationObserver(() => {

@@ -19,6 +19,9 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
     location.href = address
     return window
   }
+  const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
+  const hear = ({ target, isTrusted }) => isTrusted && !target.matches(searchBoxes) && tell({ hasInput: true })
+  addEventListener('input', hear, { capture: true })
   window.navigation?.addEventListener('navigate', event => {
     const { url, sameDocument } = event.destination
     // A form that is sent can't be sent again.

@@ -24,6 +24,10 @@ interface ServerPageProps {
   onRequest: (request: PageRequest, page: EmbeddedPage) => void
   /** Hears every message that is no request. */
   onText?: (text: string) => void
+  /** Hears that the member has entered something, and that another page has come, which holds nothing yet. */
+  onWritten?: (isWritten: boolean) => void
+  /** Without it, the layer around the page is left as by its member. */
+  onBack?: () => void
   refuses?: EmbeddedPageOptions['refuses']
 }
 
@@ -48,16 +52,18 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
         // Never the message itself: it may hold what the member typed.
         logDebug(`Received message from JavaScript: ${request?.type ?? 'text'}`)
         if (request) latest.current.onRequest(request, page)
-        else if (text === 'window.history.back') close()
+        else if (text === 'window.history.back') (latest.current.onBack ?? close)()
         else if (text === 'goto.login') signOut()
         else latest.current.onText?.(text)
       },
+      onInput: () => latest.current.onWritten?.(true),
       isOwn: isOwnServer,
       // The page from elsewhere has no cookies for the API; the app must not lend it the member's.
       refuses: (address, byServer) =>
         (!byServer && leadsToApi(address)) || (latest.current.refuses?.(address, byServer) ?? false),
       onState(state, address) {
         logDebug(`${logged[state]}${address.split(/[?#]/)[0]}`)
+        if (state === 'loading') latest.current.onWritten?.(false)
         setShown({ state, url: address })
       },
     })

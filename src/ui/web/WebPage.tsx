@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { logDebug } from '../../app/log'
 import { isOwnServer, serverBaseUrl } from '../../app/server'
 import { signOut } from '../../app/session'
@@ -5,14 +6,19 @@ import { openPage, replacePage, useLayer } from '../../app/stack'
 import { readAddress } from '../../platform/address'
 import { AttachFile } from '../../records/files'
 import { Page } from '../Page'
+import { useUnsaved } from '../unsaved'
 import { pickAndUploadForPage } from '../uploads'
 import { FilePreviewPage } from '../viewers/FilePreviewPage'
 import { previewAttachment } from '../viewers/previewAttachment'
 import { ServerPage } from './ServerPage'
 
-/** A page of the server, or any other, as a screen of the app. */
+/** A page of the server, or any other, as a screen of the app. Answers when it was written on and closed by itself. */
 export function WebPage({ title, url }: { title: string; url: string }) {
-  const { close } = useLayer()
+  const { close } = useLayer<'written'>()
+  const isWritten = useRef(false)
+  useUnsaved(() => isWritten.current)
+  /** The page knows what has become of the member's words. */
+  const closeItself = () => close(isWritten.current ? 'written' : undefined)
 
   /** Some addresses of the server are meant for the app, not for the page's frame. Only its own pages may use them. */
   function isForApp(address: string, byServer: boolean): boolean {
@@ -20,7 +26,7 @@ export function WebPage({ title, url }: { title: string; url: string }) {
     if (!isOwnServer(address)) return false
     const preview = address === url ? replacePage : openPage
     if (address.includes('/static/admin') && /pdf$/i.test(address)) preview(<FilePreviewPage path={address} />)
-    else if (address.includes('/admin/goBack')) byServer && close()
+    else if (address.includes('/admin/goBack')) byServer && closeItself()
     else if (address.includes('/admin/login')) byServer && signOut()
     else return false
     return true
@@ -33,6 +39,10 @@ export function WebPage({ title, url }: { title: string; url: string }) {
         channel="PageChannel"
         onRequest={(request, page) => request.type === 'upload.file' && pickAndUploadForPage(page, request)}
         onText={openViewer}
+        onWritten={written => {
+          isWritten.current = written
+        }}
+        onBack={closeItself}
         refuses={isForApp}
       />
     </Page>
