@@ -80,7 +80,14 @@ test('a leave lasts as long as the server says of its last period, and can be ca
   await expect(app.text('事由：家中有事')).toBeVisible()
   expect(server.last('/admin/leave/apply')).toMatchObject({
     query: { commit: 'true' },
-    body: { leaveType: '1', type: '10501', startTime: expect.stringMatching(/-10 \d\d:\d\d$/), days: 2, hours: 3 },
+    body: {
+      leaveType: '1',
+      type: '10501',
+      startTime: expect.stringMatching(/-10 09:00$/),
+      endTime: expect.stringMatching(/-12 17:30$/),
+      days: 2,
+      hours: 3,
+    },
   })
 
   server.fail('/admin/leave', 'disconnect')

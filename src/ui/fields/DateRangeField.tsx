@@ -12,6 +12,10 @@ interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
   earliest?: Date
 }
 
+// Whoever takes a period as it is offered means one with a length.
+const officeHours = ['09:00', '17:30']
+const wholeDay = ['00:00', '23:59']
+
 /** A line may end between the two ends, but not within one. */
 const unbroken = (text: string) => text.replace(' ', '\u00a0')
 
@@ -25,7 +29,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
     const picked = await pickDateRange({
       value: texts.map(text => readDateTime(text, format)).filter(moment => moment !== undefined),
       hasTime,
-      usualTimes: inFilter ? [startOfDay(today), atTime(today, ['23', '59'])] : undefined,
+      usualTimes: (inFilter ? wholeDay : officeHours).map(time => atTime(today, time.split(':'))),
       first: startOfDay(earliest ?? new Date(2021, 0, 1)),
       last: new Date(today.getFullYear() + (inFilter ? 1 : 5), today.getMonth(), today.getDate()),
     })
