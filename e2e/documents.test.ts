@@ -33,7 +33,7 @@ test('a document is written, countersigned by a department, signed and exported'
   await app.tap('设置')
   server.fail(complete, 'disconnect')
   await app.tap('提交')
-  await expect(app.toast('服务器异常')).toBeVisible()
+  await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await app.tapTwice(app.button('提交'))
   await expect(app.text('发文待办')).toBeVisible()
   expect(server.calls(complete)).toHaveLength(2)

@@ -58,17 +58,26 @@ test('a form stays locked until the server has answered, and outlives a refusal'
   await expect(app.top.getByLabel('标题')).toHaveValue('春季调研')
 })
 
-test('who gives up waiting keeps the form, and hears that it may have arrived', async ({ app, page, server }) => {
+test('who gives up waiting keeps the form, hears that it may have arrived, and finds it in the list', async ({
+  app,
+  page,
+  server,
+}) => {
   await page.clock.install()
   await openForm(app)
   await app.fill('标题', '春季调研')
-  server.delay('/admin/everyKind', 60_000)
+  server.delay('/admin/everyKind', 2000)
   await app.tap('保存')
   await expect(app.text('正在提交...')).toBeVisible()
   await page.clock.fastForward(10_000)
   await app.tap('停止等待')
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await expect(app.top.getByLabel('标题')).toHaveValue('春季调研')
+  const kept = async () => (await page.request.get('/qzapp/admin/everyKind/page')).text()
+  await expect.poll(kept).toContain('春季调研') // later than the list was asked
+  await app.back()
+  await app.tap('确定')
+  await expect(app.row('春季调研')).toHaveCount(1)
 })
 
 test('a document that is chosen while a file is on its way takes its place', async ({ app, server }) => {

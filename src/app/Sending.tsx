@@ -2,7 +2,7 @@ import { useContext, useEffect, useState } from 'react'
 import { NoAnswer } from './failures'
 import { LayerContext, locksWhileSending, removeLayer, standing, useGuard } from './layers'
 import styles from './Sending.module.css'
-import { closeLayer, openOverlay, tellLateAnswer } from './stack'
+import { closeLayer, openOverlay } from './stack'
 
 const patience = 10_000
 
@@ -10,15 +10,11 @@ const patience = 10_000
  * What is sent while a form is open locks the app: words typed meanwhile would be lost, and a refusal must find the
  * form. Nobody has to wait for ever: the form outlives a request that is given up.
  */
-export function lockWhile<Answer>(send: (signals: AbortSignal[]) => Promise<Answer>): Promise<Answer> {
-  if (!standing().some(locksWhileSending)) return send([])
+export function lockWhile<Answer>(send: (giveUp?: AbortSignal) => Promise<Answer>): Promise<Answer> {
+  if (!standing().some(locksWhileSending)) return send()
   const waiting = new AbortController()
-  const answer = send([waiting.signal])
-  const giveUp = () => {
-    waiting.abort(new NoAnswer())
-    tellLateAnswer()
-  }
-  openOverlay(<Sending answer={answer} onGiveUp={giveUp} />)
+  const answer = send(waiting.signal)
+  openOverlay(<Sending answer={answer} onGiveUp={() => waiting.abort(new NoAnswer())} />)
   return answer
 }
 

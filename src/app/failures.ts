@@ -12,7 +12,7 @@ export class RequestFailure extends Error {
   }
 }
 
-/** The member has stopped waiting. */
+/** What was sent may have been done: the connection broke, or waiting for the server's word has ended. */
 export class NoAnswer extends Error {}
 
 const reported = new WeakSet<Error>()
@@ -23,8 +23,20 @@ export function handleRequestError(error: Error) {
   logDebug(`请求失败: ${error instanceof RequestFailure ? error.status : 500}`)
   logError(error)
   const { text, endsSession, ...look } = consequenceOf(error)
-  if (text) showToast(text, look)
+  if (text && !isToldAlready(error)) showToast(text, look)
   if (endsSession) signOut()
+}
+
+let lastUnanswered = Number.NEGATIVE_INFINITY
+
+/**
+ * The lists are asked at once about what had no answer. Where the connection is still away, that must not take the place
+ * of the message that says to look there first.
+ */
+function isToldAlready(error: Error): boolean {
+  if (error instanceof NoAnswer) lastUnanswered = Date.now()
+  else if (!(error instanceof RequestFailure)) return Date.now() - lastUnanswered < 5000
+  return false
 }
 
 /** So callers needn't catch what the member knows already, nor what was given up when a session ended. */

@@ -103,15 +103,17 @@ export function useGuard(guard: Guard) {
   }, [guards])
 }
 
+const isPage = ({ kind }: Layer) => kind === 'page'
+
 /** Whether the page around it can be seen, or another one covers it. */
-export function useInView(): boolean {
+export function useInView(covers = isPage): boolean {
   const id = useContext(LayerContext)?.id
-  return useSyncExternalStore(listen, () => standing().findLast(({ kind }) => kind === 'page')?.id === id)
+  return useSyncExternalStore(listen, () => standing().findLast(covers)?.id === id)
 }
 
-/** Hears when the member comes back to the page around it. */
-export function useReturn(listener: () => unknown) {
-  const inView = useInView()
+/** Hears when the member comes back to the page around it, from another page unless `covers` counts more. */
+export function useReturn(listener: () => unknown, covers = isPage) {
+  const inView = useInView(covers)
   const latest = useRef(listener)
   latest.current = listener
   const wasCovered = useRef(false)

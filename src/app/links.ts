@@ -18,4 +18,4 @@ export const openExternalUrl = (url: string) =>
 
 /** Has the server write something into a file, and opens that. The reply is the file's path. */
 export const openExport = async (path: string) =>
-  openExternalUrl(resolveFileUrl((await apiGet(path, patience.exports)).text))
+  openExternalUrl(resolveFileUrl((await apiGet(path, { silence: patience.long })).text))

@@ -1,13 +1,20 @@
 import type { HttpRequest } from '../platform/interface'
 import { platform } from '../platform/platform'
-import { handleRequestError, RequestFailure } from './failures'
+import { handleRequestError, NoAnswer, RequestFailure } from './failures'
+import { tellLateAnswer } from './lateAnswers'
 import { logDebug } from './log'
 import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
 import { authToken, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 
-/** For how many milliseconds the server may be silent. Exports get minutes: their files are written first. */
-export const patience = { usual: 20_000, exports: 300_000 }
+/** For how many milliseconds the server may be silent: minutes where it writes a file first, or the member can stop. */
+export const patience = { usual: 20_000, long: 300_000 }
+
+interface Manner {
+  /** Sent twice it does no harm, as a log-in or a read mark: one may simply try again when there was no answer. */
+  repeatable?: boolean
+  silence?: number
+}
 
 /** An answer with status 200; callers get no other. */
 export interface Reply {
@@ -15,15 +22,21 @@ export interface Reply {
   json<Body = unknown>(): Body
 }
 
-export function apiGet(path: string, silence = patience.usual): Promise<Reply> {
+export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
   logRequest('GET', path)
-  return request({ method: 'GET', path, silence })
+  return request({ method: 'GET', path, repeatable: true, ...manner })
 }
 
-/** A text goes out as it is, anything else as JSON. An open form is locked until the answer is there. */
-export function apiPost(path: string, body: unknown): Promise<Reply> {
+/**
+ * A text goes out as it is, anything else as JSON. An open form is locked until the answer is there, or its member has
+ * stopped waiting.
+ */
+export function apiPost(path: string, body: unknown, manner: Manner = {}): Promise<Reply> {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
-  return lockWhile(signals => request({ method: 'POST', path, body: text, signals }))
+  return lockWhile(giveUp => {
+    const waiting = giveUp && { signals: [giveUp], silence: patience.long }
+    return request({ method: 'POST', path, body: text, ...waiting, ...manner })
+  })
 }
 
 export function apiDelete(path: string): Promise<Reply> {
@@ -34,15 +47,23 @@ export function apiDelete(path: string): Promise<Reply> {
 // Without the query, which holds what the member typed.
 const logRequest = (method: string, path: string) => logDebug(`${method} ${apiBaseUrl}${path.split('?')[0]}`)
 
-async function request(asked: ApiRequest): Promise<Reply> {
+async function request({ repeatable, silence = patience.usual, ...asked }: ApiRequest & Manner): Promise<Reply> {
   const session = sessionEnd()
+  const goesOut = navigator.onLine
   try {
-    return await exchange(asked, defaultHeaders())
+    return await exchange({ ...asked, silence }, defaultHeaders())
   } catch (error) {
-    if (!session.aborted) handleRequestError(error as Error)
-    throw error
+    if (session.aborted) throw error
+    const mayBeDone = goesOut && !repeatable && !isServersWord(error)
+    const failure = mayBeDone ? new NoAnswer() : (error as Error)
+    handleRequestError(failure)
+    if (failure instanceof NoAnswer) tellLateAnswer({ isAtWork: true })
+    throw failure
   }
 }
+
+/** A gateway that has stopped waiting for the server knows as little as we do. */
+const isServersWord = (error: unknown) => error instanceof RequestFailure && error.status !== 504
 
 type ApiRequest = Omit<HttpRequest, 'url' | 'headers'> & { path: string }
 

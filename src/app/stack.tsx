@@ -1,4 +1,5 @@
 import { type ComponentType, isValidElement, type ReactNode, useContext } from 'react'
+import { tellLateAnswer } from './lateAnswers'
 import {
   changeLayers,
   isStanding,
@@ -90,16 +91,4 @@ export function leaveForPage(page: ComponentType<object>): boolean {
   const place = standing().findLastIndex(({ content }) => isValidElement(content) && content.type === page)
   if (place >= 0) leave(standing().slice(place + 1))
   return place >= 0
-}
-
-const lateListeners = new Set<() => void>()
-
-/** Something may have changed on the server though nobody waits for it any more. */
-export function tellLateAnswer() {
-  for (const listener of lateListeners) listener()
-}
-
-export function onLateAnswer(listener: () => void) {
-  lateListeners.add(listener)
-  return () => void lateListeners.delete(listener)
 }

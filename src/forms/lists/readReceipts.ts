@@ -12,7 +12,7 @@ interface Received {
 /** Tells the server of each record that the member opens for the first time. */
 export const readReceipts = (module: string): Omit<RowAction<Received>, 'label'> => ({
   offered: ({ lookUser }) => lookUser?.look === false,
-  send: ({ id }) => apiPost(`${module}/look?id=${id}`, {}),
+  send: ({ id }) => apiPost(`${module}/look?id=${id}`, {}, { repeatable: true }),
   change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
 })
 

@@ -21,7 +21,7 @@ export function ChangePasswordPage() {
     const missing = fields.find(({ name }) => !passwords[name])?.missing
     if (missing) return showAlertDialog(missing)
     if (passwords.password !== passwords.repeatPassword) return showAlertDialog('两次密码不相同!')
-    const reply = await apiPost('/admin/sa/user/changePassword', passwords)
+    const reply = await apiPost('/admin/sa/user/changePassword', passwords, { repeatable: true })
     if (reply.text !== 'success') return showAlertDialog(reply.text)
     form.set(none)
     return showAlertDialog('修改成功!')

@@ -32,7 +32,7 @@ export function LoginPage() {
       setAgreed(true)
     }
     const path = `/admin/app/login?verifyCode=${captcha.code}&loginType=password_code`
-    const reply = await apiPost(path, { username: account, password })
+    const reply = await apiPost(path, { username: account, password }, { repeatable: true })
     const { token, err } = reply.json<{ token?: unknown; err?: string }>()
     if (err) {
       showAlert(err)

@@ -67,7 +67,7 @@ async function register(registration: Registration) {
   if (!password) return showAlertDialog('请输入密码!')
   if (!repeatPassword) return showAlertDialog('请输入确认密码!')
   if (password !== repeatPassword) return showAlertDialog('两次密码不相同!')
-  const reply = await apiPost('/admin/qz/user/register', memberOf(registration))
+  const reply = await apiPost('/admin/qz/user/register', memberOf(registration), { repeatable: true })
   if (reply.text !== 'success') return showAlertDialog(reply.text)
   showToast('注册成功！')
   returnToFirstPage()

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { derived, type Loaded } from '../../app/answers'
-import { NoAnswer } from '../../app/failures'
+import { useLateAnswers } from '../../app/lateAnswers'
 import { useLoaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
@@ -19,15 +19,11 @@ export function useProfile(memberId: string): Loaded<Profile> {
   const member = accepted ?? loaded.value
   const latest = useRef(member)
   latest.current = member
+  useLateAnswers(() => loaded.reload().then(setAccepted)) // the next change must not undo one that arrived after all
 
   const save = async (changes: Partial<QzUser>) => {
     const changed = { ...(latest.current ?? (await loaded.ready())), ...changes }
-    try {
-      await apiPost('/admin/qz/user/update', QzUser.write(changed))
-    } catch (error) {
-      if (error instanceof NoAnswer) loaded.reload().then(setAccepted) // the next change must not undo this one
-      throw error
-    }
+    await apiPost('/admin/qz/user/update', QzUser.write(changed))
     setAccepted(changed)
     setCurrentUser({ ...currentUser, ...changes })
   }

@@ -55,7 +55,7 @@ async function handleScannedCode(code: string, leaving: AbortSignal): Promise<bo
     replacePage(<WebPage title="扫码访问" url={readAddress(code)?.href ?? code} />, 'yes')
     return false
   }
-  const reply = await apiPost('/admin/app/scan/qrCode', code).then(
+  const reply = await apiPost('/admin/app/scan/qrCode', code, { repeatable: true }).then(
     answer => answer.json<ScanReply>(),
     () => undefined,
   )

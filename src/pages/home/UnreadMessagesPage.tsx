@@ -24,7 +24,7 @@ function Unread({ kind }: { kind: MessageKind }) {
   const list = useWholeList(() => loadUnread(kind))
 
   async function read(item: MessageItem) {
-    const marked = apiPost('/admin/message/batchUpdateStatus', { ids: [item.id] })
+    const marked = apiPost('/admin/message/batchUpdateStatus', { ids: [item.id] }, { repeatable: true })
     await Promise.allSettled([openMessage(kind, item), marked])
     list.refresh()
   }

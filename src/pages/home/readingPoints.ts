@@ -37,7 +37,7 @@ const staysLongEnough = (leaving: AbortSignal) =>
   })
 
 const claimPoints = (articleId: string) =>
-  apiPost(`/admin/shop/point/claim?ruleCode=ReadPassage&referId=${articleId}`, {}).then(
+  apiPost(`/admin/shop/point/claim?ruleCode=ReadPassage&referId=${articleId}`, {}, { repeatable: true }).then(
     () => true,
     () => false,
   )

@@ -46,7 +46,8 @@ const publish: RowAction<EvaluationNotice> = {
   ...publishRow<EvaluationNotice>(notices.module, () => true),
   ...publishedPlainly,
   // This module publishes with a GET.
-  send: ({ id, publishStatus }) => apiGet(`${notices.module}/publish?id=${id}&publishStatus=${publishStatus !== true}`),
+  send: ({ id, publishStatus }) =>
+    apiGet(`${notices.module}/publish?id=${id}&publishStatus=${publishStatus !== true}`, { repeatable: false }),
   change: ({ publishStatus }) => ({ publishStatus: publishStatus !== true, status: publishStatus === true ? 1 : 2 }),
 }
 

@@ -77,7 +77,7 @@ const inbox = {
   path: 'inbox/page',
   readMark: {
     offered: assignment => !isRead(assignment),
-    send: ({ id }) => apiPost(`${assignments.module}/look?workId=${id}`, {}),
+    send: ({ id }) => apiPost(`${assignments.module}/look?workId=${id}`, {}, { repeatable: true }),
     change: () => ({ receiveUser: { ...WorkAssignmentReceipt.create(), look: true } }),
   } satisfies Omit<RowAction<WorkAssignment>, 'label'>,
 }

@@ -59,7 +59,7 @@ const confirmAttendance: RowAction<Meeting> = {
   label: '确认参会',
   offered: awaitsReply,
   // Not the state that the meeting then has, which is 10302.
-  send: ({ id }) => apiGet(`/admin/meeting/join?id=${id}&joinStatus=10320`),
+  send: ({ id }) => apiGet(`/admin/meeting/join?id=${id}&joinStatus=10320`, { repeatable: false }),
   change: (_, reply) => Meeting.read(reply.json()),
   done: '确认成功！',
 }

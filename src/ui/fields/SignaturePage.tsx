@@ -44,7 +44,7 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
   }
   const save = async () => {
     const img = draw()
-    if (img) close((await apiPost('/admin/file/base64', { img })).text)
+    if (img) close((await apiPost('/admin/file/base64', { img }, { repeatable: true })).text)
   }
 
   const switcher = (

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useLateAnswers } from '../../app/lateAnswers'
 import { useReloadMissing } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
-import { onLateAnswer } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { sentFilters } from './filters'
 import { type ListPage, PagedList, type PageRequest } from './PagedList'
@@ -43,10 +43,8 @@ export const useWholeList = <Item>(load: () => Promise<Item[]>): PagedList<Item>
 export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   const [list] = useState(create)
   useSyncExternalStore(list.subscribe, () => list.state)
-  useEffect(() => {
-    list.refresh()
-    return onLateAnswer(() => list.refresh())
-  }, [list])
+  useEffect(() => void list.refresh(), [list])
+  useLateAnswers(() => list.refresh())
   // Whoever asks for rows wants their names and buttons, too.
   const reloadMissing = useReloadMissing()
   const isLoading = list.state.phase === 'loading'

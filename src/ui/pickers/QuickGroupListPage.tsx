@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useLateAnswers } from '../../app/lateAnswers'
 import { apiDelete } from '../../app/requests'
-import { onLateAnswer } from '../../app/stack'
 import { ThemeButton } from '../buttons'
 import { showBottomSheet, showConfirmDialog } from '../dialogs'
 import type { QuickGroup } from './organisation'
@@ -18,7 +18,7 @@ interface QuickGroupListPageProps {
 /** The member's own groups, to add, change and delete. */
 export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroupListPageProps) {
   const [groups, setGroups] = useState(initial)
-  useEffect(() => onLateAnswer(() => reload().then(setGroups)), [reload])
+  useLateAnswers(() => reload().then(setGroups))
 
   const edit = async (group?: QuickGroup) => {
     const findArrived = async () => (await reload()).find(each => !groups.some(({ id }) => id === each.id))
