@@ -22,6 +22,8 @@ type Options = Record<string, string>
 export class Phone {
   readonly calls: Call[] = []
   readonly keyStore = new Map<string, string>()
+  /** The files in the app's cache. */
+  readonly disk = new Map<string, Buffer<ArrayBuffer>>()
   /** What this phone is too old for, such as "ServerPages.equip". */
   readonly lacks = new Set<string>()
   private jar = new Map<string, string>()
@@ -65,7 +67,7 @@ export class Phone {
     if (methodName === 'addListener') return void this.listeners.push(call)
     const result = await this.act(`${pluginId}.${methodName}`, options).then(
       (data = {}) => ({ success: true, data }),
-      error => ({ success: false, error: { message: String(error) } }),
+      error => ({ success: false, error: { message: String(error), ...error } }),
     )
     await this.reply({ callbackId, pluginId, methodName, ...result }).catch(() => {}) // the app may have gone
   }
@@ -84,7 +86,13 @@ export class Phone {
     'SecureStorage.internalGetItem': ({ prefixedKey = '' }) => ({ data: this.keyStore.get(prefixedKey) ?? null }),
     'SecureStorage.internalSetItem': ({ prefixedKey = '', data = '' }) => void this.keyStore.set(prefixedKey, data),
     'SecureStorage.internalRemoveItem': ({ prefixedKey = '' }) => ({ success: this.keyStore.delete(prefixedKey) }),
-    'Filesystem.getUri': ({ path }) => ({ uri: `file:///cache/${path}` }),
+    'Filesystem.getUri': ({ path }) => ({ uri: encodeURI(`file:///cache/${path}`) }),
+    'Filesystem.appendFile': ({ path = '', data = '' }) =>
+      void this.disk.set(path, Buffer.concat([this.disk.get(path) ?? Buffer.alloc(0), Buffer.from(data, 'base64')])),
+    'Filesystem.writeFile': ({ path = '' }) => void this.disk.set(path, Buffer.alloc(0)),
+    'Filesystem.rmdir': ({ path }) => {
+      for (const file of this.disk.keys()) if (file.startsWith(`${path}/`)) this.disk.delete(file)
+    },
     'Filesystem.stat': () => ({ size: 4096 }),
     'FileTransfer.downloadFile': async ({ url, path }) => {
       const progress = { type: 'download', url, lengthComputable: true, contentLength: 4096 }
@@ -92,6 +100,7 @@ export class Phone {
       await this.tell('FileTransfer', 'progress', { ...progress, bytes: 4096 })
       return { path }
     },
+    'FileTransfer.uploadFile': options => this.upload(options),
     'ServerPages.writeCookie': ({ cookie = '' }) => this.keep([cookie]),
     'ServerPages.readCookies': () => ({ cookies: this.cookies.cookie }),
     'ServerPages.equip': async ({ origin, script }) => {
@@ -124,6 +133,19 @@ export class Phone {
             ? bytes.toString('base64').replace(/.{76}/g, '$&\n')
             : bytes.toString(),
     }
+  }
+
+  /** The server gets the name that the file has on the disk. */
+  private async upload({ url = '', path = '', fileKey = '' }: Options) {
+    const bytes = this.disk.get(path.replace('/cache/', '')) ?? Buffer.alloc(0)
+    const progress = { type: 'upload', url, lengthComputable: true, contentLength: bytes.length }
+    await this.tell('FileTransfer', 'progress', { ...progress, bytes: bytes.length / 2 })
+    const body = new FormData()
+    body.append(fileKey, new Blob([bytes]), path.split('/').at(-1))
+    const reply = await fetch(url.replace(server, this.origin), { method: 'POST', headers: this.cookies, body })
+    const response = await reply.text()
+    if (reply.ok) return { responseCode: `${reply.status}`, response, headers: {} }
+    throw Object.assign(new Error(), { code: 'OS-PLUG-FLTR-0010', data: { httpStatus: reply.status, body: response } })
   }
 
   private get cookies() {

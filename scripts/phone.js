@@ -59,7 +59,7 @@ const main = 'android/app/src/main'
 change(
   `${main}/AndroidManifest.xml`,
   // The token is sealed by this phone's key store: no other phone could read the copy.
-  // A film that is sent stands in the memory several times.
+  // Files that are sent together stand in the memory several times.
   ['android:allowBackup="true"', 'android:allowBackup="false"\n        android:largeHeap="true"'],
   // Else the app starts anew when the member wants larger letters, and what was being written is gone.
   ['|navigation"', '|navigation|fontScale|density"'],

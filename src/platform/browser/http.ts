@@ -57,7 +57,7 @@ function watchSilence(silence: number | undefined, tooLong: () => void) {
   return { goOn, end }
 }
 
-const unreachable = () => new Error(navigator.onLine ? 'No route to host' : 'Connection failed')
+export const unreachable = () => new Error(navigator.onLine ? 'No route to host' : 'Connection failed')
 
 function headersOf(request: XMLHttpRequest): Record<string, string> {
   const lines = request.getAllResponseHeaders().split('\r\n').filter(Boolean)
