@@ -1,5 +1,5 @@
 import { consequenceOf, RequestFailure } from '../app/failures'
-import { exchange, sessionCookie } from '../app/requests'
+import { exchange, patience, sessionCookie } from '../app/requests'
 import { signOut } from '../app/session'
 import { showSnackMessage } from '../app/toast'
 import type { EmbeddedPage } from '../platform/interface'
@@ -39,6 +39,7 @@ async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadO
         path: '/admin/file?tag=',
         body: formOf(files),
         signals: signal && [signal],
+        silence: patience.long,
         onProgress: (sent, total) => onProgress?.(sent / total),
       },
       sessionHeaders(),

@@ -46,6 +46,7 @@ async function fetchPart(url: string, range: string, signal: AbortSignal): Promi
     url,
     headers: { Range: range, 'Accept-Encoding': 'identity' },
     responseType: 'arraybuffer',
+    readTimeout: 20_000,
   } as const
   const { status, data, ...reply } = await ask(question, [signal]).catch(() => {
     throw new TypeError('Connection failed') // as it is for a page that asks itself

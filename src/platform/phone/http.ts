@@ -1,27 +1,22 @@
 import { CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
 import { unreachable } from '../browser/http'
 import type { HttpReply, HttpRequest } from '../interface'
+import { bodyOf } from './body'
 import { beginExchange } from './cookies'
-import { formBody } from './formBody'
 import { longFileIn, sendFromDisk } from './longFiles'
 import { ServerPages } from './serverPages'
 
-/** For how many milliseconds nothing may arrive. Without a limit the phone waits for ever. */
-const patience = { usual: 20_000, longest: 300_000 }
-
 /** The phone itself asks the server, which needn't know the app's page. */
-export async function send({ signals = [], silence = patience.longest, ...asked }: HttpRequest): Promise<HttpReply> {
+export async function send({ signals = [], silence, ...asked }: HttpRequest): Promise<HttpReply> {
   const { method, url, body, onProgress } = asked
   // The jar adds its own cookies; with another the server would see two sessions.
   const { Cookie, ...headers } = asked.headers
-  const request = { url, headers, connectTimeout: patience.usual, readTimeout: silence }
   const longFile = longFileIn(body)
   const reply = longFile
-    ? await exchange(signals, signal => sendFromDisk(longFile, { ...request, signal, onProgress }))
-    : await ask(
-        { ...request, method, ...(body instanceof FormData ? await formBody(body, headers) : { data: body }) },
-        signals,
+    ? await exchange(signals, signal =>
+        sendFromDisk(longFile, { url, headers, readTimeout: silence, signal, onProgress }),
       )
+    : await ask({ method, url, readTimeout: silence, ...(await bodyOf({ body, headers })) }, signals)
   const { cookies } = await ServerPages.readCookies({ url })
   return {
     status: reply.status,
@@ -33,7 +28,7 @@ export async function send({ signals = [], silence = patience.longest, ...asked 
 
 export const ask = (request: HttpOptions, signals: AbortSignal[]) =>
   exchange(signals, () =>
-    CapacitorHttp.request({ connectTimeout: patience.usual, readTimeout: patience.usual, ...request }).catch(() => {
+    CapacitorHttp.request({ connectTimeout: 20_000, ...request }).catch(() => {
       throw unreachable()
     }),
   )

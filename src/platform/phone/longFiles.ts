@@ -2,7 +2,7 @@ import { FileTransfer, type FileTransferError } from '@capacitor/file-transfer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { unreachable } from '../browser/http'
 import type { HttpRequest } from '../interface'
-import { readBase64 } from './formBody'
+import { readBase64 } from './body'
 
 /** Files that go out of the memory stand there several times: as texts, on their way from the page to the phone. */
 const longestInMemory = 10_000_000
@@ -20,8 +20,7 @@ const uploads = { directory: Directory.Cache, path: 'uploads', recursive: true }
 Filesystem.rmdir(uploads).catch(() => {}) // mostly there are none
 
 interface Upload extends Pick<HttpRequest, 'url' | 'headers' | 'onProgress'> {
-  connectTimeout: number
-  readTimeout: number
+  readTimeout?: number
   /** Aborts when nobody waits for the upload any more. */
   signal: AbortSignal
 }

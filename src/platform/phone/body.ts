@@ -1,6 +1,9 @@
-/** A form as the phone wants it: in parts, with the files as texts. */
-export async function formBody(form: FormData, headers: Record<string, string>) {
-  const data = await Promise.all([...form].map(([key, value]) => partOf(key, value)))
+import type { HttpRequest } from '../interface'
+
+/** A form goes to the phone in parts, with its files as texts. */
+export async function bodyOf({ body, headers }: Pick<HttpRequest, 'body' | 'headers'>) {
+  if (!(body instanceof FormData)) return { data: body, headers }
+  const data = await Promise.all([...body].map(([key, value]) => partOf(key, value)))
   return { data, dataType: 'formData' as const, headers: { ...headers, 'Content-Type': 'multipart/form-data' } }
 }
 
