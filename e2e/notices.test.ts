@@ -103,7 +103,7 @@ test('assigned work is unread until it is opened, and the office sees who has', 
   await expect(app.field('已查看')).toContainText('林晓雯')
 })
 
-test('an evaluation notice is written, corrected and published', async ({ app, page }) => {
+test('an evaluation notice is written, corrected and published', async ({ app, page, server }) => {
   await app.signIn('office')
   await app.openScreen('EvaluationNoticeManageListPage')
   await app.tap('新增')
@@ -118,9 +118,15 @@ test('an evaluation notice is written, corrected and published', async ({ app, p
   await app.tap('年度考评')
   await expect(app.field('接收用户')).toContainText('周敏')
   await app.fill('通知标题', '年度工作考评')
+  await app.pick('考核办法')
+  await app.tap(`${new Date().getFullYear()}年度组织建设工作考核办法`)
+  await app.tap('确认')
+  await expect(app.text('组织建设工作实绩考评表')).toBeVisible()
   await page.frameLocator('iframe').locator('[contenteditable]').fill('请如实填写。')
   await app.tap('提交')
   await expect(app.rows.first()).toContainText('待发布')
+  const chosen = { methodId: 'method-2', method: { id: 'method-2' } }
+  expect(server.last('/admin/evaluation/notice')?.body).toMatchObject(chosen)
   await app.rows.first().getByRole('button', { name: '发布' }).tap()
   await expect(app.toast('发布成功!')).toBeVisible()
   await app.tap('年度工作考评')

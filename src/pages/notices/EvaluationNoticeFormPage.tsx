@@ -1,5 +1,7 @@
-import { type Source, useLoaded, useSource } from '../../app/loaded'
+import { useRef } from 'react'
+import { type Source, useSource } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
+import { announced } from '../../app/screens'
 import { serverBaseUrl } from '../../app/server'
 import { openPage, useLayer } from '../../app/stack'
 import { LoadedPage } from '../../forms/LoadedPage'
@@ -8,13 +10,12 @@ import { people } from '../../forms/serverLists'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
-import { Form, FormField, useForm, useFormValue } from '../../ui/fields/form'
+import { Form, FormField, useForm, useFormState, useFormValue } from '../../ui/fields/form'
 import { type Option, yearOptions } from '../../ui/fields/options'
 import { UserListField } from '../../ui/fields/peopleFields'
 import { RichTextField } from '../../ui/fields/RichTextField'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import type { ChosenUser } from '../../ui/pickers/choices'
-import { WhenLoaded } from '../../ui/WhenLoaded'
 import { WebPage } from '../../ui/web/WebPage'
 import styles from './EvaluationNoticeFormPage.module.css'
 import { type EvaluationForm, EvaluationMethod, EvaluationNotice } from './evaluations'
@@ -34,7 +35,6 @@ async function loadNotice(id: string): Promise<EvaluationNotice> {
 function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   const { close } = useLayer<'yes'>()
   const form = useForm(notice)
-  const methods = useSource(methodOptions)
   const receivers = useSource(people)
   const save = async ({ detail, commit }: Submission) => {
     await apiPost(`/admin/evaluation/notice?commit=${commit}`, commit ? { ...detail, status: 1 } : detail)
@@ -58,9 +58,7 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
           />
         )}
       </FormField>
-      <FormField name="methodId" validate={requireNonEmpty}>
-        {field => <FormSelect label="考核办法" required clearable options={methods} {...field} />}
-      </FormField>
+      <MethodField />
       <MethodForms />
       <FormField<string> name="content" validate={requireNonEmpty}>
         {field => <RichTextField label="通知内容" required {...field} />}
@@ -73,17 +71,32 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   )
 }
 
+/** The notice holds the method itself beside its id: the choice counts once both are there. */
+function MethodField() {
+  const form = useFormState()
+  const methods = useSource(methodOptions)
+  const latest = useRef<string | null>()
+  const choose = async (methodId: string | null) => {
+    latest.current = methodId
+    const method = methodId && (await announced(loadMethod(methodId)))
+    if (latest.current === methodId && method !== undefined) form.set({ methodId, method })
+  }
+  return (
+    <FormField name="methodId" validate={requireNonEmpty}>
+      {field => <FormSelect label="考核办法" required clearable options={methods} {...field} onChange={choose} />}
+    </FormField>
+  )
+}
+
 /** What will be filled in by the chosen method. */
 function MethodForms() {
-  const id = useFormValue(({ methodId }: EvaluationNotice) => methodId)
-  const method = useLoaded(loadMethod, id ?? undefined)
-  if (!id) return null
+  const forms = useFormValue(({ method }: EvaluationNotice) => method?.formList)
   return (
-    <FieldRow label="考评表" layout="column">
-      <WhenLoaded of={method} inline>
-        {({ formList }) => formList?.map(({ id, form }) => form && <FormLink key={id} form={form} />)}
-      </WhenLoaded>
-    </FieldRow>
+    forms && (
+      <FieldRow label="考评表" layout="column">
+        {forms.map(({ id, form }) => form && <FormLink key={id} form={form} />)}
+      </FieldRow>
+    )
   )
 }
 
