@@ -73,6 +73,15 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
   await expect(card(app)).toContainText('参会状态：已请假')
 })
 
+test('whoever asked to be excused from a meeting reads why that was refused', async ({ app }) => {
+  await app.signIn()
+  await app.openScreen('MeetingLeaveListPage')
+  await app.top.getByRole('tab', { name: '不通过' }).tap()
+  await app.rows.first().tap()
+  await expect(app.text('理由不充分，请另行安排。')).toBeVisible()
+  await expect(app.field('请假事由')).toBeVisible()
+})
+
 const card = (app: App) => app.row('夏季工作会')
 
 async function answer(app: App, reply: string) {

@@ -1,4 +1,3 @@
-import { TaskDetailPage } from '../../forms/approval/WorkflowTaskPage'
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -27,7 +26,6 @@ export const MeetingLeaveListPage = () => (
     lines={{ 事由: ({ reason }) => reason }}
     tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
     form={id => <RecordFormPage {...leaves} title="新增请假" id={id} primaryLabel="提交" />}
-    detail={({ id }) => <TaskDetailPage {...leaves} title={leaves.detailTitle} task={{ referId: String(id) }} />}
   />
 )
 
