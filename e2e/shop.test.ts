@@ -68,6 +68,24 @@ test('an order whose answer was lost is only sent again by a member who is sure'
   await expect(app.text('查看订单详情')).toBeVisible()
 })
 
+test('an order stands at once among what the points were spent on', async ({ app }) => {
+  const newest = app.row('使用时间').first()
+  await app.signIn()
+  await app.openScreen('PointsBalancePage')
+  await app.top.getByRole('tab', { name: '使用积分' }).tap()
+  await expect(newest).not.toContainText('-680')
+  await app.tap('我能兑换')
+  await app.row('680分').tap()
+  await app.tap('立即兑换')
+  await app.tap('确认支付')
+  await expect(app.text('查看订单详情')).toBeVisible()
+  for (const covered of ['立即兑换', '筛选条件', '我能兑换']) {
+    await app.back()
+    await expect(app.button(covered)).toBeVisible()
+  }
+  await expect(newest).toContainText('-680')
+})
+
 test('whoever has no address enters one on the way; a deleted one is no longer used', async ({ app, server }) => {
   await openShop(app, 'company')
   await app.tap('家庭急救视频课')
