@@ -98,6 +98,9 @@ test('assigned work is unread until it is opened, and the office sees who has', 
   await app.signOut()
 
   await app.enter('office')
+  const id = server.last('/admin/work/assignment/look')?.query.workId
+  const withoutReaders = { id, title: '工作部署', status: 2 }
+  server.fail('/admin/work/assignment/page', { status: 200, body: { list: [withoutReaders] } })
   await app.openFunction('工作部署')
   await app.rows.first().tap()
   await expect(app.field('已查看')).toContainText('林晓雯')

@@ -5,13 +5,14 @@ import { RowPageButton } from '../../ui/lists/rowActions'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
 import { workflowStatusTag } from '../../ui/TagChip'
 import { TaskDetailPage, WorkflowTaskPage } from '../approval/WorkflowTaskPage'
+import type { RecordValues } from '../recordText'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 
 interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
   title: string
-  /** Rows above the record's own that only the task can tell. */
-  extraRows?: (task: Task<Refer>) => ReactNode
+  /** Rows above the record's own, some of which only the task can tell. */
+  extraRows?: (record: Refer, task: Task<Refer>) => ReactNode
   /** How many of the record's own rows stand above them. */
   extraRowsIndex?: number
   /** The server wants "type=2" with the steps that are only read. */
@@ -29,11 +30,17 @@ interface TodoListPageProps<Refer> extends TaskListPageProps<Refer> {
 
 /** What waits for the member's approval. A tap on a card reads the record, its button opens the approval. */
 export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
-  const { title, approvalTitle = title, approval, extraRows } = page
+  const { title, approvalTitle = title, approval } = page
   const approve = (task: Task<Refer>) =>
     openPage(
       approval?.(task) ?? (
-        <WorkflowTaskPage {...page} title={approvalTitle} task={task} extraRows={extraRows?.(task)} typed={false} />
+        <WorkflowTaskPage
+          {...page}
+          title={approvalTitle}
+          task={task}
+          extraRows={extraRowsFor(page, task)}
+          typed={false}
+        />
       ),
     )
   return (
@@ -44,6 +51,12 @@ export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
     />
   )
 }
+
+/** The page asks for the record anew, since that of the list may be old or cut short. */
+const extraRowsFor =
+  <Refer,>({ extraRows }: TaskListPageProps<Refer>, task: Task<Refer>) =>
+  (record: RecordValues) =>
+    extraRows?.(record as Refer, task)
 
 interface DoneListPageProps<Refer> extends TaskListPageProps<Refer> {
   /** How the cards tell what came of it, where that isn't the outcome of the step. */
@@ -65,7 +78,7 @@ interface TaskListProps<Refer> {
 }
 
 function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
-  const { module, fixed, detail, detailTitle, extraRows, counted, endMark, showResult = path === 'done' } = page
+  const { module, fixed, detail, detailTitle, counted, endMark, showResult = path === 'done' } = page
   const list = usePagedList<Task<Refer>>({ path: `${module}/${path}`, fixed })
   const read = (task: Task<Refer>) =>
     openPage(
@@ -74,7 +87,7 @@ function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
           {...page}
           title={detailTitle}
           task={task}
-          extraRows={extraRows?.(task)}
+          extraRows={extraRowsFor(page, task)}
           showResult={showResult}
         />
       ),

@@ -8,7 +8,7 @@ import { DetailRow } from '../../ui/rows/DetailRow'
 import { type AssocContent, infos } from './assocInfos'
 
 /** What has become of the news that a member reported. */
-export function AssocInfoAdoptionRecordPage({ id, status }: Pick<AssocContent, 'id' | 'status'>) {
+export function AssocInfoAdoptionRecordPage({ id }: Pick<AssocContent, 'id'>) {
   const record = useReply<RecordValues>(`${infos.module}?id=${id}`)
   const history = useReply<{ eventLogList: EventLog[] | null }>(`${infos.module}/task?referId=${id}&type=2`)
   return (
@@ -16,12 +16,12 @@ export function AssocInfoAdoptionRecordPage({ id, status }: Pick<AssocContent, '
       <RecordView
         formCode={infos.formCode}
         record={history.state === 'loading' ? history : record}
-        heading={
+        heading={({ status }) =>
           Number(status) > 1 && (
             <>
               <AuditRecordTimeline
                 heading="采用记录"
-                status={status === 5 ? 2 : status} // what was published was approved before
+                status={Number(status) === 5 ? 2 : Number(status)} // what was published was approved before
                 eventLogList={history.value?.eventLogList}
               />
               {history.state === 'failed' && (

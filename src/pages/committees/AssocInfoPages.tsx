@@ -16,7 +16,7 @@ export const AssocInfoManageListPage = () => (
     editLabel="发布"
     endMark="always"
     form={id => <RecordFormPage {...infos} title="发布信息" id={id} />}
-    detail={({ id, status }) => <AssocInfoAdoptionRecordPage id={id} status={status} />}
+    detail={({ id }) => <AssocInfoAdoptionRecordPage id={id} />}
   />
 )
 

@@ -27,14 +27,14 @@ export const EvaluationNoticeManageListPage = () => (
     corner={notice => <RowActionButton action={publish} item={notice} />}
     editable={({ publishStatus }) => publishStatus === false}
     form={id => <EvaluationNoticeFormPage id={id} />}
-    detail={notice => (
-      <RecordDetailPage {...notices} title={notices.detailTitle} id={notice.id} extraRows={<Scope notice={notice} />} />
+    detail={({ id }) => (
+      <RecordDetailPage<EvaluationNotice> {...notices} title={notices.detailTitle} id={id} extraRows={scopeRows} />
     )}
   />
 )
 
 /** What the usual form of such records has no fields for. */
-const Scope = ({ notice: { year, method, userList } }: { notice: EvaluationNotice }) => (
+const scopeRows = ({ year, method, userList }: EvaluationNotice) => (
   <>
     <DetailRow label="通知年度" value={year} />
     <DetailRow label="考核办法" value={method?.title} />

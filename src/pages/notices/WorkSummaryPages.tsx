@@ -37,9 +37,9 @@ const form = (title: string) => (id?: string) => (
 
 const detail =
   (title: string) =>
-  ({ id, lookUserList }: WorkSummary) => (
-    <RecordDetailPage {...summaries} title={title} id={id}>
-      <ReaderRows readers={lookUserList} />
+  ({ id }: WorkSummary) => (
+    <RecordDetailPage<WorkSummary> {...summaries} title={title} id={id}>
+      {({ lookUserList }) => <ReaderRows readers={lookUserList} />}
     </RecordDetailPage>
   )
 

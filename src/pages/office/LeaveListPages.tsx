@@ -111,14 +111,13 @@ function Kind({ leave, type }: { leave: LeaveApplication; type: string | undefin
   return <span className={styles.leave}>{type ? `${name} (${type})` : name}</span>
 }
 
-const cancelled = ({ refer }: Pick<Task<LeaveApplication>, 'refer'>) =>
-  isCancellation(refer) && <CancelledLeaveRows {...refer} />
+const cancelled = (leave: LeaveApplication) => isCancellation(leave) && <CancelledLeaveRows {...leave} />
 
-const applicant = ({ refer, data }: Task<LeaveApplication>) => (
+const applicant = (leave: LeaveApplication, { data }: Task<LeaveApplication>) => (
   <>
-    <DetailRow label="申请人" value={refer.username} />
+    <DetailRow label="申请人" value={leave.username} />
     <DetailRow label="申请人部门" value={data?.userDeptName} />
-    {cancelled({ refer })}
+    {cancelled(leave)}
   </>
 )
 

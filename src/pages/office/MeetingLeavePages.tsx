@@ -41,10 +41,10 @@ const tasks = {
   counted: '',
   filters: [deptFilter('基层组织')],
   lines: { 申请人: applicant, 申请人部门: applicantDept, 申请时间: appliedAt },
-  extraRows: (task: Task<MeetingLeave>) => (
+  extraRows: (leave: MeetingLeave, task: Task<MeetingLeave>) => (
     <>
-      <DetailRow label="申请人" value={applicant(task.refer)} />
-      <DetailRow label="申请人部门" value={applicantDept(task.refer, task)} />
+      <DetailRow label="申请人" value={applicant(leave)} />
+      <DetailRow label="申请人部门" value={applicantDept(leave, task)} />
     </>
   ),
 }

@@ -28,7 +28,7 @@ export function MeetingManagePage() {
       swipe={[deleteRow<Meeting>('/admin/meeting', isDraft)]}
       onAdd={() => openPage(<MeetingFormPage />)}
       onOpen={meeting =>
-        openPage(isDraft(meeting) ? <MeetingFormPage id={String(meeting.id)} /> : <Detail meeting={meeting} />)
+        openPage(isDraft(meeting) ? <MeetingFormPage id={String(meeting.id)} /> : <Detail id={meeting.id} />)
       }
     >
       {meeting => (
@@ -43,13 +43,13 @@ export function MeetingManagePage() {
   )
 }
 
-const Detail = ({ meeting }: { meeting: Meeting }) => (
-  <RecordDetailPage
+const Detail = ({ id }: Pick<Meeting, 'id'>) => (
+  <RecordDetailPage<Meeting>
     title="会议详情"
     module="/admin/meeting"
     formCode="App_ZHBG_CJHY"
-    id={meeting.id}
-    extraRows={<MeetingNoticeRows meeting={meeting} />}
+    id={id}
+    extraRows={meeting => <MeetingNoticeRows meeting={meeting} />}
     extraRowsIndex={11}
   />
 )

@@ -1,4 +1,5 @@
 import type { Meeting } from '../../records/meetings'
+import { isMissing } from '../../ui/fields/validation'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { CaptionText } from '../../ui/texts'
 
@@ -9,7 +10,7 @@ export const MeetingNoticeRows = ({ meeting: { noticeCycle, smsNotice, smsConten
       label="通知周期"
       value={
         <>
-          {noticeCycle !== null && `共通知${noticeCycle}次`}
+          {!isMissing(noticeCycle) && `共通知${noticeCycle}次`}
           <CaptionText>从第二次通知起仅通知未回复人员</CaptionText>
         </>
       }

@@ -10,7 +10,6 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SubjectApplication, SubjectNotice } from '../../records/subjects'
 import { statusTabs } from '../../ui/lists/statusTabs'
-import type { Task } from '../../ui/lists/usePagedList'
 import { auditStatuses } from '../../ui/TagChip'
 import { periodOf } from '../../ui/texts'
 import { GroupMembers } from './GroupMembers'
@@ -107,7 +106,7 @@ export function SubjectApplicationTodoPage() {
       {...page}
       title="申请表待办"
       approvalTitle="申请表审核"
-      approval={task => <WorkflowTaskPage {...page} title="申请表审核" task={task} extraRows={group} />}
+      approval={task => <WorkflowTaskPage {...page} title="申请表审核" task={task} />}
     />
   )
 }
@@ -124,7 +123,7 @@ function useApplicationTasks() {
       通知类型: ({ subject }: SubjectApplication) => nameOf(subject?.subjectType),
       创建时间: createdAt,
     },
-    extraRows: ({ refer }: Task<SubjectApplication>) => <GroupMembers members={refer.userList} />,
+    extraRows: group,
     extraRowsIndex: 8,
     typed: true,
   }
