@@ -57,6 +57,12 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
   await app.tap('领导批示')
   await app.tap('确定')
   await expect(app.text('请交通部门研究。')).toBeVisible()
+  await app.back()
+  await app.rows.first().getByRole('button', { name: '打标签' }).tap()
+  await app.top.getByRole('checkbox', { name: '省政协' }).tap()
+  await app.tap('保存')
+  await app.tap('关于增设夜间急诊班车的建议')
+  await expect(app.text('请交通部门研究。')).toBeVisible()
 
   await continueAs(app, 'member', 'OpinionReportListPage')
   await expect(app.rows.first()).toContainText('关于增设夜间急诊班车的建议采用')

@@ -94,9 +94,8 @@ function opinionRoutes(api: FastifyInstance, world: World) {
   })
 
   api.post('/admin/scpo/news/unitSign', async request => {
-    const { id, unitList } = request.body as Row
-    const report = found(world.of(reports), id)
-    return Object.assign(report, { unitList, status: adoption({ id, unitList }) })
+    const report = request.body as Row // as a whole: what it lacks is gone
+    return Object.assign(found(world.of(reports), report.id), report, { status: adoption(report) })
   })
 
   const add = (list: string) => async (request: FastifyRequest) => {

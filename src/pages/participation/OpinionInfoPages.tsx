@@ -2,7 +2,7 @@ import { useLoaded, useSource } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
 import { openOverlay } from '../../app/stack'
 import { isDraft } from '../../forms/lists/statuses'
-import type { OpinionReport } from '../../records/manuscripts'
+import { OpinionReport } from '../../records/manuscripts'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
 import { RowActionButton, type RowPage } from '../../ui/lists/rowActions'
@@ -10,6 +10,7 @@ import { organisations } from '../../ui/pickers/organisation'
 import { OpinionFormPage } from './OpinionFormPage'
 import { OpinionListPage } from './OpinionListPage'
 import { OpinionReportDetailPage } from './OpinionReportDetailPage'
+import { opinions } from './opinions'
 import { UnitSignDialog } from './UnitSignDialog'
 
 /** Everyone's reports, for those who pass them on. */
@@ -26,8 +27,11 @@ export const OpinionInfoListPage = () => (
 const signUnits: RowPage<OpinionReport> = {
   label: '打标签',
   offered: report => !isDraft(report),
-  open: report => openOverlay(<UnitSignDialog report={report} />),
+  open: async ({ id }) => openOverlay(<UnitSignDialog report={await loadReport(id)} />),
 }
+
+/** Signing saves the report as a whole, and others may have added to it since the list came. */
+const loadReport = async (id: string | null) => OpinionReport.read((await apiGet(`${opinions.module}?id=${id}`)).json())
 
 /** Enters a report that the office received from one of the organisation's units. */
 export const OpinionReportInputPage = ({ id }: { id?: string }) => (
