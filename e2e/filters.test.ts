@@ -29,7 +29,7 @@ test('a list follows its filters once they are confirmed', async ({ app, server 
     vehicleType: '12102',
     startTime: expect.stringMatching(/-10 00:00$/),
     endTime: expect.stringMatching(/-12 23:59$/),
-    deptId: 'd-ZHLD',
+    deptId: 'd-OFFICE',
     typeIds: 'type-CZYZ01,type-ZZJS',
     carNumber: '澄A[1]',
   })

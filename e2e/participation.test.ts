@@ -73,17 +73,20 @@ test('a report that the office enters belongs to the account that it chooses', a
   await app.openScreen('OpinionInfoListPage')
   await app.tap('新增')
   await app.fill('标题', '关于完善河道保洁的建议')
-  await app.pick('指定报送单位', '确认')
+  await app.pick('指定报送单位')
+  await app.tap('省直工作委员会')
+  await app.tap('确认')
   await app.pick('报送账号', '确认')
   await app.tap('保存')
   await expect(app.rows.first()).toContainText('关于完善河道保洁的建议')
   expect(server.last('/admin/scpo/news')?.body).toMatchObject({
-    reportDeptId: expect.any(String),
+    reportDeptId: 'd-SZGZWYH',
     reportUserId: expect.any(String),
   })
   await app.tap('关于完善河道保洁的建议')
   await expect(app.field('报送账号')).not.toContainText('请选择')
   await app.pick('指定报送单位', '确认')
+  await expect(app.field('指定报送单位')).toContainText('省直工作委员会')
   await expect(app.field('报送账号')).not.toContainText('请选择')
 })
 

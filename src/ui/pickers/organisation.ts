@@ -51,13 +51,16 @@ export function frameworkTree(framework: FrameworkNode[]): Option[] {
   return buildTreeNodes(options, '1')
 }
 
-const rankedFrameworkTree = (framework: FrameworkNode[]) =>
-  frameworkTree(framework.toSorted((one, other) => rank(one) - rank(other)))
+const ranked = (framework: FrameworkNode[]) => framework.toSorted((one, other) => rank(one) - rank(other))
 
-/** The organisation's branches. */
+/** Where every wheel ends on an entry, a unit can only be chosen if it also stands among its branches. */
+const amongItsBranches = ({ children, ...unit }: Option): Option =>
+  children ? { ...unit, children: [unit, ...children.map(amongItsBranches)] } : unit
+
+/** The organisation's units and their branches. */
 export const organisations: Source<Option[]> = {
   path: '/admin/sa/organizeFramework/select4User',
-  read: rankedFrameworkTree,
+  read: framework => frameworkTree(ranked(framework)).map(amongItsBranches),
 }
 
 export function deptTree(organisations: FrameworkNode[]): SelectionNode[] {
