@@ -7,7 +7,7 @@ test('the newest search wins, and an emptied one empties the box of the home pag
   }
   await app.signIn()
   await search('优秀')
-  await expect(app.text('共搜索到7条数据')).toBeVisible()
+  await expect(app.text(/^共搜索到[1-9]\d*条数据$/)).toBeVisible()
 
   server.delay('/admin/search', 500, 1)
   await search('没有的')

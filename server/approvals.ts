@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type ApprovalField, approvalFields } from './data/approvalFields.ts'
 import { correction, correctionKey, decisions, eventLog, seededTasks, type Task } from './history.ts'
+import type { Letter } from './letters.ts'
 import { found, matching, pageOf, type Query, queryOf, Refusal } from './rows.ts'
 import { accountOf, memberOf } from './sessions.ts'
 import { firstStep, nextStep, offeredAfter, type Step, type Steps } from './steps.ts'
@@ -34,8 +35,10 @@ export const awaitsPublishing: Flow['decided'] = refer => {
   refer.publishStatus = refer.status === 2 ? false : null
 }
 
-export interface Approvals {
+interface Approvals {
   submitted(row: Row): void
+  /** What became of the requests, as those who made them are told. */
+  letters(): Letter[]
   todoItems(request: FastifyRequest): Row[]
 }
 
@@ -132,10 +135,12 @@ export function serveApprovals(
     return {}
   })
 
-  function goOn(refer: Row, { taskKey, result, upTime }: Task, status: number) {
+  function goOn(refer: Row, task: Task, status: number) {
+    const { taskKey, result, upTime } = task
     const values = result as Row
     const next = status === 2 ? nextStep(taskKey, values, flow.steps) : undefined
     if (next) return goTo(next, refer, (values.joinViews ?? values.deptList) as Row[] | undefined)
+    task.ending = status
     Object.assign(refer, { status, auditStatus: values.auditStatus, upTime })
     flow.decided?.(refer, world)
     if (refer.status === 4) openTask(refer, correction(refer))
@@ -146,6 +151,11 @@ export function serveApprovals(
       for (const task of openTasks(row)) tasks().splice(tasks().indexOf(task), 1)
       goTo(firstStep(flow.steps), row)
     },
+    letters: () =>
+      tasks().flatMap(task => {
+        const refer = rows().find(row => row.id === task.referId)
+        return refer && task.ending ? [verdict(flow.name, titleOf(refer), refer, task)] : []
+      }),
     todoItems: request =>
       items(request, false).map(({ id, referId, createTime, taskKey, data, refer }) => {
         const isReturned = taskKey === correctionKey
@@ -161,6 +171,29 @@ export function serveApprovals(
       }),
   }
 }
+
+const endings: Record<number, string> = { 2: '已通过', 3: '未通过', 4: '已退回，请完善后再次提交' }
+
+const verdict = (
+  name: string,
+  title: unknown,
+  { userId }: Row,
+  { id, upTime, ending, handler, result }: Task,
+): Letter => ({
+  id: `letter-${id}`,
+  crTime: String(upTime),
+  to: [userId],
+  message: {
+    type: 'message',
+    tip: '审批',
+    title: `您的${name}${endings[ending ?? 2]}`,
+    content: [title, result?.auditRemark && `审批意见：${result.auditRemark}`]
+      .filter(Boolean)
+      .map(line => `<p>${line}</p>`)
+      .join(''),
+    senderName: (handler as Row).organizeName,
+  },
+})
 
 /** Chosen people come back as the text of their list, and so do the departments that a document is passed on to. */
 const chosenAsText = (values: Row, fields: ApprovalField[]) =>

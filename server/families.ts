@@ -14,14 +14,12 @@ import { leave } from './families/leave.ts'
 import { manuscripts } from './families/manuscripts.ts'
 import { meetings } from './families/meetings.ts'
 import { membership } from './families/members.ts'
-import { messages } from './families/messages.ts'
 import { notices } from './families/notices.ts'
 import { office } from './families/office.ts'
 import { opinions } from './families/opinions.ts'
 import { organisation } from './families/organisation.ts'
 import { publicity } from './families/publicity.ts'
 import { surveys } from './families/questionnaires.ts'
-import { search } from './families/search.ts'
 import { shop } from './families/shop.ts'
 import { sites } from './families/sites.ts'
 import { subjects } from './families/subjects.ts'
@@ -33,8 +31,6 @@ export const families: Family[] = [
   account,
   organisation,
   uploads,
-  messages,
-  search,
   office,
   leave,
   meetings,

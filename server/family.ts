@@ -18,8 +18,8 @@ export interface Family {
   categories?: Record<string, Category[]>
   /** What waits for a member besides approvals, as the to-do list shows it. */
   todos?: (member: Row, world: World) => Row[]
-  /** Its approvals are there to be tried: nobody finds them on the to-do list. */
-  withoutTodos?: true
+  /** Its records are there to be tried: nobody finds them among the messages and to-dos. */
+  untold?: true
 }
 
 /** All that the families say under one heading. */

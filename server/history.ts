@@ -12,6 +12,8 @@ export interface Task extends Row {
   assignee: string
   createTime: string
   result: Row | null
+  /** The status in which the record left this step for good. */
+  ending?: number
 }
 
 interface Decision {
@@ -39,7 +41,8 @@ export function seededTasks(row: Row, world: World, steps: Steps = [firstStep()]
 
   const reached = status === 1 ? Number(row.passedSteps ?? 0) : steps.length - 1
   const tasks = steps.slice(0, reached + 1).map((_, place) => {
-    return seededTask(row, world, steps, place, place < reached ? 'next' : verdict)
+    if (place < reached) return seededTask(row, world, steps, place, 'next')
+    return { ...seededTask(row, world, steps, place, verdict), ending: decision?.status }
   })
   if (decision === decisions.back)
     tasks.push({ ...seededTask(row, world, steps, 0), id: `f-${row.id}`, ...correction(row) })
@@ -51,8 +54,8 @@ function seededTask(row: Row, world: World, steps: Steps, place: number, auditSt
   const { id: taskKey, name, category, usual } = steps[place] as Step
   const id = `t-${row.id}-${place}`
   const { outcome, usualRemark: auditRemark } = decisions[auditStatus ?? 'succ'] as Decision
-  // Later steps were done by others.
-  const handler = person(world, 2 + place * 3)
+  const clerk = person(world, 2 + place * 3)
+  const handler = clerk.id === row.userId ? person(world, 3 + place * 3) : clerk // nobody decides about themselves
   const signature = `/static/admin/signature/${place || 'zhoumin'}.png`
   return {
     id,

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { type Approvals, type Flow, serveApprovals } from './approvals.ts'
+import { type Flow, serveApprovals } from './approvals.ts'
+import { type Announcement, announce, type Letter } from './letters.ts'
 import { found, isOn, matching, pageOf, type Query, queryOf } from './rows.ts'
 import { memberOf } from './sessions.ts'
 import { type Row, timeText, type World } from './world.ts'
@@ -23,6 +24,8 @@ export interface Resource {
   publishedStatus?: [withdrawn: number, published: number]
   /** Records with another address that are pinned at this one. */
   alsoPinned?: Seed
+  /** For records that are sent to people. */
+  announcement?: Announcement
   /** What the office adds to a posted record before it is kept. */
   complete?: (row: Row, world: World, sentIn: boolean) => Row
 }
@@ -31,6 +34,8 @@ export type Rule = (row: Row, member: Row, query: Query) => boolean
 
 export const every: Rule = () => true
 export const own: Rule = (row, member) => row.userId === member.id
+/** Among the people whom a record was sent to. */
+export const isAmong = (people: unknown, { id }: Row) => ((people ?? []) as Row[]).some(({ userId }) => userId === id)
 export const submitted: Rule = row => row.status !== 0
 /** Where nobody publishes, whatever was approved is public. */
 export const published: Rule = ({ publishStatus, status }) => Boolean(publishStatus ?? status === 2)
@@ -47,8 +52,14 @@ const usualLists = {
 const byPlace = (one: Row, other: Row) => placeOf(one) - placeOf(other)
 const placeOf = ({ sortOrder }: Row) => Number(sortOrder) || Number.MAX_SAFE_INTEGER
 
-export function serveResource(api: FastifyInstance, world: World, resource: Resource): Approvals | undefined {
-  const { path, flow, seed, alsoPinned, publishedStatus, view = row => row } = resource
+/** What its records tell the members, and ask of them. */
+export interface Served {
+  letters(): Letter[]
+  todoItems(request: FastifyRequest): Row[]
+}
+
+export function serveResource(api: FastifyInstance, world: World, resource: Resource): Served {
+  const { path, flow, seed, alsoPinned, publishedStatus, announcement, view = row => row } = resource
   const rows = () => world.of(seed)
   const chosen = (request: FastifyRequest) => found(rows(), queryOf(request).id)
   const approvals = flow && serveApprovals(api, world, { path, rows, flow })
@@ -111,7 +122,16 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
     return markRead(found(rows(), id ?? workId), memberOf(request, world), world)
   })
 
-  return approvals
+  const announcements = () =>
+    announcement
+      ? rows()
+          .filter(row => published(row, row, {}))
+          .map(row => announce(row, announcement, world))
+      : []
+  return {
+    letters: () => [...announcements(), ...(approvals?.letters() ?? [])],
+    todoItems: request => approvals?.todoItems(request) ?? [],
+  }
 }
 
 /** The own read mark on a record whose readers are noted; none before it was opened. */

@@ -109,6 +109,46 @@ test('an application goes from its draft through the to-do list to the done list
   expect(eventLogList).toMatchObject([{ crUser: '周敏', auditRemark: '车辆已全部派出' }, { crUser: '林晓雯' }])
 })
 
+test('members hear of what is decided, and of what is sent to them until they have answered', async () => {
+  const [member, office] = [server.signIn('member'), server.signIn('office')]
+  const get = async (path: string, token = member) => (await ask(`/qzapp/admin${path}`, { token })).json()
+  const post = async (path: string, body: object, token = office) =>
+    (await ask(`/qzapp/admin${path}`, { token, body })).json()
+  const told = async () =>
+    (await get('/message/list?status=unread')).map(({ message }: { message: { title: string } }) => message.title)
+  const owed = async () =>
+    (await get('/qz/task/todo/list')).map(({ data }: { data: { referName: string } }) => data.referName)
+
+  await post('/vehicle/apply?commit=true', { causes: '接站' }, member)
+  const [task] = (await get('/vehicle/apply/todo', office)).list
+  await post(`/vehicle/apply/task/complete?taskId=${task.id}`, { auditStatus: 'fail' })
+  expect(await told()).toContain('您的用车申请未通过')
+
+  const users = [{ userId: (await get('/user')).id }]
+  const notice = await post('/notice?commit=true', { title: '停电通知', users, isAudit: false })
+  expect(await told()).not.toContain('停电通知')
+  await post(`/notice/publish?id=${notice.id}&publishStatus=true`, {})
+  expect(await told()).toContain('停电通知')
+
+  const [startTime, endTime] = ['2999-01-01 09:00:00', '2999-01-01 11:00:00']
+  const { id } = await post('/meeting?commit=true', { title: '碰头会', users, status: 2, startTime, endTime })
+  expect(await told()).toContain('碰头会')
+  expect(await owed()).toContain('碰头会')
+  await get(`/meeting/join?id=${id}`)
+  expect(await owed()).not.toContain('碰头会')
+})
+
+test('a meeting begins and ends by its time', async () => {
+  const token = server.signIn('office')
+  const [past, future] = ['2000-01-01 09:00:00', '2999-01-01 09:00:00']
+  const statusOf = async (startTime: string, endTime: string) => {
+    const body = { title: '碰头会', status: 2, startTime, endTime }
+    const { id } = await (await ask('/qzapp/admin/meeting?commit=true', { token, body })).json()
+    return (await (await ask(`/qzapp/admin/meeting?id=${id}`, { token })).json()).status
+  }
+  expect([await statusOf(future, future), await statusOf(past, future), await statusOf(past, past)]).toEqual([2, 3, 4])
+})
+
 test('a document passes several desks, and each department that was chosen countersigns', async () => {
   const token = server.signIn('office')
   const documents = '/qzapp/admin/qz/document/send'

@@ -5,7 +5,9 @@ import { type FastifyInstance, type FastifyRequest, fastify } from 'fastify'
 import { currentVersion, newerVersion } from './data/version.ts'
 import { basicRoutes } from './families/basics.ts'
 import { type ReceivedFile, staticRoutes } from './families/files.ts'
+import { messageRoutes } from './families/messages.ts'
 import { pageRoutes } from './families/pages.ts'
+import { searchRoutes } from './families/search.ts'
 import { families } from './families.ts'
 import { type Call, type Failure, Journal } from './journal.ts'
 import { serveResource } from './resources.ts'
@@ -117,6 +119,7 @@ export async function createServer(): Promise<DevServer> {
     async api => {
       sessionRoutes(api, world)
       basicRoutes(api, world, families)
+      searchRoutes(api, world, families)
       serveFamilies(api, world)
     },
     { prefix: '/qzapp' },
@@ -156,15 +159,16 @@ export async function createServer(): Promise<DevServer> {
 }
 
 function serveFamilies(api: FastifyInstance, world: World) {
-  const approvals = families.flatMap(({ routes, resources = [], withoutTodos }) => {
+  const served = families.flatMap(({ routes, resources = [], untold }) => {
     routes?.(api, world)
-    const flows = resources.flatMap(resource => serveResource(api, world, resource) ?? [])
-    return withoutTodos ? [] : flows
+    const all = resources.map(resource => serveResource(api, world, resource))
+    return untold ? [] : all
   })
+  messageRoutes(api, world, () => served.flatMap(each => each.letters()))
   const newestFirst = (one: Row, other: Row) => String(other.createTime).localeCompare(String(one.createTime))
   api.get('/admin/qz/task/todo/list', async request => {
     const others = families.flatMap(({ todos }) => todos?.(memberOf(request, world), world) ?? [])
-    return [...approvals.flatMap(each => each.todoItems(request)), ...others].sort(newestFirst)
+    return [...served.flatMap(each => each.todoItems(request)), ...others].sort(newestFirst)
   })
 }
 

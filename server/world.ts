@@ -59,8 +59,10 @@ const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
 export function daysFrom(world: World, days: number): string {
   const weeks = Math.trunc(days / 5)
   const local = world.now.getTime() + chinaAhead
-  const clock = Math.min(Math.max((local % dayLength) - opening, 0), workday - 60_000)
-  let day = Math.floor(local / dayLength) + weeks * 7
+  // At night it is still the end of the day before: nothing has happened yet that will.
+  const sinceOpening = (local % dayLength) - opening
+  const clock = sinceOpening < 0 ? workday - 60_000 : Math.min(sinceOpening, workday - 60_000)
+  let day = Math.floor(local / dayLength) + weeks * 7 - (sinceOpening < 0 ? 1 : 0)
   let time = clock + (days - weeks * 5) * workday
   const step = days > 0 ? 1 : -1
   while (isWeekend(day) || time < 0 || time >= workday) {
@@ -79,6 +81,13 @@ export const dayFrom = (world: World, days: number) => daysFrom(world, days).sli
 /** The full hour so many hours after the world's beginning, at night as well. */
 export const hourFrom = (world: World, hours: number) =>
   `${timeText(new Date(world.now.getTime() + hours * 3600_000)).slice(0, 13)}:00:00`
+
+/** What was called for a time, as it stands now: still to come, on, or over. */
+export function asOfNow<T extends Row>(row: T): T {
+  if (![2, 3, 4].includes(Number(row.status))) return row
+  const now = timeText(new Date())
+  return { ...row, status: String(row.endTime) < now ? 4 : String(row.startTime) <= now ? 3 : 2 }
+}
 
 /** An entry for any number: after the last comes the first again. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T

@@ -1,4 +1,5 @@
 import { dayFrom, daysFrom, hourFrom, pick } from '../world.ts'
+import { codeSheet, meetingCode } from './codes.ts'
 import { person } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -26,6 +27,7 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
   const start = { 3: 0, 4: -4 - index, 5: 4 }[status] ?? 3 + Math.floor(index / 2)
   const day = dayFrom(world, start)
   const isOn = status === 3
+  const id = `meeting-${index + 1}`
   const startTime = isOn ? hourFrom(world, 0) : `${day} ${begin}:00`
   const { deptId, dept } = person(world, 2)
   return {
@@ -41,11 +43,11 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
     reportEndTime: startTime,
     presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],
     content: `${content}请参会人员提前十分钟入场，并将手机调至静音。`,
-    qrCode: `MEETING:meeting-${index + 1}`,
-    attachList: [file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
+    qrCode: meetingCode(id),
+    attachList: [codeSheet(id), file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
     users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => ({
-      id: `meeting-${index + 1}-user-${place + 1}`,
-      meetingId: `meeting-${index + 1}`,
+      id: `${id}-user-${place + 1}`,
+      meetingId: id,
       userId: person(world, each).id,
       user: person(world, each),
       joinStatus: pick(['10301', '10302', '10301', '10303', '10304'], index + place),

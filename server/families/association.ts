@@ -8,7 +8,8 @@ import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { type Row, timeText, type World } from '../world.ts'
+import { owedAnswer } from '../todos.ts'
+import { asOfNow, type Row, timeText, type World } from '../world.ts'
 import { member } from './members.ts'
 
 const activity: Column[] = [
@@ -31,8 +32,14 @@ export const association: Family = {
     {
       path: '/admin/entre/assoc/activity',
       seed: assocActivities,
+      announcement: {
+        tip: '活动',
+        to: ({ userList }) => userList,
+        text: ({ startTime, address, content }) =>
+          `<p>时间：${String(startTime).slice(0, 16)}</p><p>地点：${address}</p>${content}`,
+      },
       lists: { 'inbox/page': (row, asker) => isCalled(row) && invitationOf(row, asker) !== null },
-      view: (row, asker) => ({ ...row, receiveUser: invitationOf(row, asker) }),
+      view: (row, asker) => ({ ...asOfNow(row), receiveUser: invitationOf(row, asker) }),
       complete(row, world) {
         const userList = (row.userList as Row[] | undefined) ?? invitations(row.id, world)
         return { ...row, userList, userCount: userList.length, publishStatus: isCalled(row) }
@@ -45,6 +52,11 @@ export const association: Family = {
       flow: { code: 'ENTERPRISER_INFO_FLOW', name: '联谊会信息' },
     },
   ],
+  todos: (asker, world) =>
+    world
+      .of(assocActivities)
+      .filter(row => asOfNow(row).status === 2 && invitationOf(row, asker)?.joinStatus === '0')
+      .map(row => owedAnswer('活动邀请待回复', 'ENTREPRENEUR_ASSOCIATION_ACTIVITY_FLOW', row)),
   routes: associationRoutes,
   forms: {
     App_ZMGZWYH_XXFB: article,

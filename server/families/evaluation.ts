@@ -46,6 +46,7 @@ export const evaluation: Family = {
     {
       path: '/admin/evaluation/notice',
       seed: notices,
+      announcement: { tip: '考评', to: ({ userList }) => userList },
       complete: (notice, world) => ({
         ...notice,
         // Submitting doesn't publish yet.

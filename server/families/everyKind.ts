@@ -129,5 +129,5 @@ export const everyKind: Family = {
     },
   ],
   forms: { App_EveryKind: columns },
-  withoutTodos: true,
+  untold: true,
 }

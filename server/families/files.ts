@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { Readable } from 'node:stream'
 import { setTimeout as sleep } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { codePicture } from '../data/codes.ts'
 import { printed, sentDocuments } from '../data/documents.ts'
 import { goodsPicture, offerPicture } from '../data/goods.ts'
 import { wordDocument, workbook } from '../data/officeFiles.ts'
@@ -70,7 +71,8 @@ function uploadRoutes(api: FastifyInstance, world: World) {
 export function staticRoutes(app: FastifyInstance, world: World) {
   app.get('/static/*', async (request, reply) => {
     const path = pathOf(request.url)
-    const bytes = world.of(noUploads).get(path) ?? officialDocument(path, world) ?? drawn(path)
+    const bytes =
+      world.of(noUploads).get(path) ?? officialDocument(path, world) ?? (await codePicture(path)) ?? drawn(path)
     if (!bytes) return reply.callNotFound()
     const type = drawing.test(path)
       ? 'image/svg+xml'
@@ -104,7 +106,7 @@ const drawings: Record<string, (name: string) => string | undefined> = {
   goods: goodsPicture,
   offer: offerPicture,
 }
-const drawing = /\/(scene|cover|goods|offer)\/(.+)\.png$/
+const drawing = /\/(scene|cover|goods|offer|code)\/(.+)\.png$/
 
 function drawingOf(path: string): string | undefined {
   const [, folder = '', name = ''] = path.match(drawing) ?? []

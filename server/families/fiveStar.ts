@@ -57,6 +57,7 @@ function history(report: Row, world: World): Task[] | undefined {
       name: '处室会签',
       category: 'CSLS',
       deptName,
+      ending: undefined,
     }
     if (place === report.jointReviewedCount) return { ...opinion, result: null }
     const handler = person(world, 10 + place)

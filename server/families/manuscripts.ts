@@ -6,7 +6,8 @@ import { answer, formOnly, other, required, text, viewOnly } from '../data/colum
 import { notice, report } from '../data/commonForms.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { own, published } from '../resources.ts'
+import { isAmong, own, published } from '../resources.ts'
+import { owedAnswer } from '../todos.ts'
 import { pick, type Row, type World } from '../world.ts'
 
 const directed = '16801'
@@ -60,24 +61,16 @@ const answeredBy = (notice: Row, member: Row, world: World): Row & { dtlList: Ro
   dtlList: world.of(reports).filter(each => each.referId === notice.id && each.userId === member.id),
 })
 
-/** The newest calls that a member has received, as long as nothing was sent in for them. */
+/** The open calls that a member has received, as long as nothing was sent in for them. */
 const unanswered = (member: Row, world: World): Row[] =>
   world
     .of(notices)
-    .filter(({ publishStatus, users }) => publishStatus && (users as Row[]).some(({ userId }) => userId === member.id))
+    .filter(({ publishStatus, users }) => publishStatus && isAmong(users, member))
     .map(notice => answeredBy(notice, member, world))
     .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && dtlList.every(({ status }) => status === 0))
-    .sort((one, other) => String(other.publishTime).localeCompare(String(one.publishTime)))
-    .slice(0, 5)
-    .map(({ id, startTime, title, manuscriptType }) => ({
-      id: `todo-${id}`,
-      referId: id,
-      createTime: startTime,
-      name: '征稿通知待报送',
-      workflowDefId: 'INVITE_MANUSCRIPT_FLOW:1:5',
-      category: 'SP',
-      data: { referName: title, manuscriptType },
-    }))
+    .map(notice =>
+      owedAnswer('征稿通知待报送', 'INVITE_MANUSCRIPT_FLOW', notice, { manuscriptType: notice.manuscriptType }),
+    )
 
 const belongsTo = [
   other('belongNotice', '所属通知', 'referId,manuscript,type,manuscriptType', formOnly),
@@ -92,6 +85,7 @@ export const manuscripts: Family = {
     {
       path: '/admin/invite/manuscript',
       seed: notices,
+      announcement: { tip: '约稿', to: ({ users }) => users },
       lists: { select: published },
       view: answeredBy,
       publishedStatus: [1, 2],

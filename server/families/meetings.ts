@@ -1,4 +1,5 @@
-import type { FastifyInstance } from 'fastify'
+import type { FastifyInstance, FastifyRequest } from 'fastify'
+import { codeSheet, meetingCode } from '../data/codes.ts'
 import {
   answer,
   type Column,
@@ -23,7 +24,8 @@ import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { owedAnswer } from '../todos.ts'
+import { asOfNow, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
 
 /** Whoever was chosen in the form, else the first members, still to answer. */
 function invited(meeting: Row, world: World): Row[] {
@@ -42,6 +44,20 @@ function invited(meeting: Row, world: World): Row[] {
 
 const attendee = (meeting: Row | undefined, memberId: unknown) =>
   (meeting?.users as Row[] | undefined)?.find(user => user.userId === memberId)
+
+const withCode = ({ id, attachList }: Row) => [
+  codeSheet(id),
+  ...((attachList ?? []) as Row[]).filter(file => file.id !== codeSheet(id).id),
+]
+
+/** The meetings that a member was called to, each with the answer. */
+const invitations = (member: Row, world: World): (Row & { receiveUser: Row })[] =>
+  world.of(calledMeetings).flatMap(meeting => {
+    const receiveUser = attendee(meeting, member.id)
+    return Number(meeting.status) >= 2 && receiveUser ? [{ ...asOfNow(meeting), receiveUser }] : []
+  })
+
+const awaitsReply = ({ status, receiveUser }: Row) => status === 2 && (receiveUser as Row).joinStatus === '10301'
 
 /** Nobody is excused yet from a meeting that was called since the world began. */
 const isSeeded = ({ id }: Row) => id.startsWith('meeting-')
@@ -85,9 +101,17 @@ export const meetings: Family = {
     {
       path: '/admin/meeting',
       seed: calledMeetings,
+      announcement: {
+        tip: '会议',
+        to: ({ users }) => users,
+        text: ({ title, startTime, address, content }) =>
+          `<p>${title}定于${String(startTime).slice(0, 16)}在${address}召开。</p><p>${content ?? ''}</p>`,
+      },
+      view: asOfNow,
       complete: (meeting, world) => ({
         ...meeting,
-        qrCode: `MEETING:${meeting.id}`,
+        qrCode: meetingCode(meeting.id),
+        attachList: withCode(meeting),
         noticeCycle: Number(meeting.noticeCycle) || null,
         users: invited(meeting, world),
       }),
@@ -118,6 +142,10 @@ export const meetings: Family = {
       },
     },
   ],
+  todos: (member, world) =>
+    invitations(member, world)
+      .filter(awaitsReply)
+      .map(meeting => owedAnswer('会议通知待回复', 'MEETING_FLOW', meeting)),
   routes: meetingRoutes,
   forms: {
     App_ZHBG_CJHY: meeting,
@@ -127,17 +155,12 @@ export const meetings: Family = {
 }
 
 function meetingRoutes(api: FastifyInstance, world: World) {
-  const invitations = (member: Row): (Row & { receiveUser: Row })[] =>
-    world.of(calledMeetings).flatMap(meeting => {
-      const receiveUser = attendee(meeting, member.id)
-      return Number(meeting.status) >= 2 && receiveUser ? [{ ...meeting, receiveUser }] : []
-    })
-
-  api.get('/admin/meeting/my/page', async request => pageOf(invitations(memberOf(request, world)), queryOf(request)))
-  api.get('/admin/meeting/my/list', async request => matching(invitations(memberOf(request, world)), queryOf(request)))
+  const own = (request: FastifyRequest) => invitations(memberOf(request, world), world)
+  api.get('/admin/meeting/my/page', async request => pageOf(own(request), queryOf(request)))
+  api.get('/admin/meeting/my/list', async request => matching(own(request), queryOf(request)))
 
   api.get('/admin/meeting/join', async request => {
-    const meeting = found(invitations(memberOf(request, world)), queryOf(request).id)
+    const meeting = found(own(request), queryOf(request).id)
     // The app asks for 10320 and reads 10302: both are meant.
     meeting.receiveUser.joinStatus = '10302'
     return meeting
@@ -146,8 +169,7 @@ function meetingRoutes(api: FastifyInstance, world: World) {
   api.post('/admin/app/scan/qrCode', { config: { plainText: true } }, async request => {
     const code = String(request.body)
     if (!code.startsWith('MEETING:')) return { type: 'Unknown' }
-    const member = memberOf(request, world)
-    const meeting = invitations(member).find(each => each.qrCode === code)
+    const meeting = own(request).find(each => each.qrCode === code)
     if (!meeting) return { type: 'Meeting', error: '您不在本次会议的参会名单中' }
     if (meeting.status === 4) return { type: 'Meeting', error: '会议已结束，无法签到' }
     Object.assign(meeting.receiveUser, { signIn: true, signInTime: timeText(new Date()) })

@@ -3,7 +3,7 @@ import { attachments } from '../data/commonForms.ts'
 import { members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { published } from '../resources.ts'
+import { isAmong, published } from '../resources.ts'
 import { dayFrom, daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
 
 /** The general office's notices have type 2, those of the committees 1. */
@@ -48,10 +48,10 @@ export const notices: Family = {
       }),
       lists: {
         page: ({ type = officeNotice }, _member, query) => type === (query.type ?? officeNotice),
-        'inbox/page': (row, member) =>
-          published(row, member, {}) && (row.users as Row[]).some(({ userId }) => userId === member.id),
+        'inbox/page': (row, member) => published(row, member, {}) && isAmong(row.users, member),
       },
       publishedStatus: [2, 4],
+      announcement: { tip: '公告', to: ({ users }) => users },
       flow: { code: 'QZ_NOTICE_FLOW', name: '通知公告' },
       complete: (row, world) => ({
         ...row,

@@ -31,6 +31,7 @@ export const surveys: Family = {
     {
       path: '/admin/questionnaire',
       seed: questionnaires,
+      announcement: { tip: '问卷', to: ({ userList }) => userList, referType: ({ type }) => `Questionnaire_${type}` },
       view: (row, member) => ({
         ...row,
         status: String(asOfToday(row).inviteStatus),

@@ -4,7 +4,8 @@ import { attachments, notice } from '../data/commonForms.ts'
 import { depts, members } from '../data/people.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
-import { own, published } from '../resources.ts'
+import { isAmong, own, published } from '../resources.ts'
+import { owedAnswer } from '../todos.ts'
 import { pick, type Row, type World } from '../world.ts'
 
 const notices = records(30, 'subject', (index, world) => ({
@@ -58,6 +59,14 @@ const answeredBy = (subject: Row, member: Row, world: World): Row => ({
   dtlList: world.of(applications).filter(({ referId, userId }) => referId === subject.id && userId === member.id),
 })
 
+const unanswered = (member: Row, world: World): Row[] =>
+  world
+    .of(notices)
+    .filter(({ publishStatus, userList }) => publishStatus && isAmong(userList, member))
+    .map(subject => answeredBy(subject, member, world))
+    .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && (dtlList as Row[]).every(({ status }) => status === 0))
+    .map(subject => owedAnswer('课题通知待申报', 'INVITE_SUBJECT_FLOW', subject))
+
 const application: Column[] = [
   other('belongNoticeKeti', '所属课题', 'referId,subject,type,subjectType', { ...required, ...formOnly }),
   text('所属课题', 'subject.title', viewOnly),
@@ -75,10 +84,12 @@ const application: Column[] = [
 
 /** Research subjects, from the call to the group that applies for one. */
 export const subjects: Family = {
+  todos: unanswered,
   resources: [
     {
       path: '/admin/invite/subject',
       seed: notices,
+      announcement: { tip: '课题', to: ({ userList }) => userList },
       lists: { select: published },
       view: answeredBy,
       publishedStatus: [1, 2],

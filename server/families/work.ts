@@ -82,6 +82,10 @@ export const work: Family = {
       }),
       lists: { 'inbox/page': (row, { deptId }) => row.status === 2 && deptIds(row).includes(deptId) },
       publishedStatus: [1, 2],
+      announcement: {
+        tip: '工作',
+        to: (row, world) => addressed(row, world).map(({ id }) => ({ userId: id })),
+      },
       view: (row, member, world) => ({
         ...row,
         users: addressed(row, world).map(user => ({
