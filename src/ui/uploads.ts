@@ -78,15 +78,21 @@ interface FileRequest {
   acceptType?: string
 }
 
-export async function pickAndUploadForPage(page: Pick<EmbeddedPage, 'call'>, { callMethod }: FileRequest) {
-  const files = await pickAndUpload()
+/** `pickAndUpload`, or what watches over it. */
+export type PickFiles = typeof pickAndUpload
+
+/** Chooses a file, stores it and hands it to the page. */
+export type HandFile = (page: Pick<EmbeddedPage, 'call'>, request: FileRequest, pick: PickFiles) => Promise<void>
+
+export const pickAndUploadForPage: HandFile = async (page, { callMethod }, pick) => {
+  const files = await pick()
   if (files) page.call(callMethod, files.map(AttachFile.write))
 }
 
 /** For the server's text editor, which has a function for pictures and one for films. */
-export async function pickAndUploadMedia(page: Pick<EmbeddedPage, 'call'>, { callMethod, acceptType }: FileRequest) {
+export const pickAndUploadMedia: HandFile = async (page, { callMethod, acceptType }, pick) => {
   const extensions = acceptType === 'video' ? ['mp4'] : ['jpg', 'jpeg', 'png']
-  const files = await pickAndUpload({ extensions, quiet: true })
+  const files = await pick({ extensions, quiet: true })
   if (!files) return
   const insert = files[0]?.ext?.toLowerCase() === 'mp4' ? 'callUploadVideoMethod' : 'callUploadImageMethod'
   page.call(callMethod === 'callUploadMethod' ? insert : callMethod, files.map(rewriteStaticUrl))

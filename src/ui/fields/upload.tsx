@@ -15,7 +15,7 @@ export function useUpload() {
   useFormUpload(share !== undefined)
   useUnsaved(() => share !== undefined)
 
-  const upload = async (choice: PickOptions) => {
+  const upload = async (choice?: PickOptions) => {
     const upload = new AbortController()
     running.current = upload
     const files = await pickAndUpload({ ...choice, signal: upload.signal, onProgress: setShare })

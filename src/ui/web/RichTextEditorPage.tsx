@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { serverBaseUrl } from '../../app/server'
 import type { EmbeddedPage } from '../../platform/interface'
 import { pickAndUploadMedia } from '../uploads'
@@ -7,19 +8,29 @@ import { type PageRequest, ServerPage } from './ServerPage'
 interface RichTextEditorPageProps {
   /** The editor asks for it once, when it has loaded. */
   value: string | null | undefined
-  onChange: (html: string) => void
+  /** `isWritten` when the member has changed the text for certain: editors also report what they only spell anew. */
+  onChange: (html: string, isWritten: boolean) => void
 }
 
 /** The server's editor for formatted texts, as a part of a form. */
 export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps) {
+  const isWritten = useRef(false)
   function answer(request: PageRequest, editor: EmbeddedPage) {
     if (request.type === 'triggerSetEditorValue') editor.call('setEditorValue', (value ?? '').replaceAll('\n', ''))
-    if (request.type === 'getEditorValue' && typeof request.value === 'string') onChange(request.value)
-    if (request.type === 'upload.file') pickAndUploadMedia(editor, request)
+    if (request.type === 'getEditorValue' && typeof request.value === 'string')
+      onChange(request.value, isWritten.current)
   }
   return (
     <div className={styles.editor}>
-      <ServerPage url={`${serverBaseUrl}/admin/editor`} channel="EditorChannel" onRequest={answer} />
+      <ServerPage
+        url={`${serverBaseUrl}/admin/editor`}
+        channel="EditorChannel"
+        handFile={pickAndUploadMedia}
+        onRequest={answer}
+        onWritten={written => {
+          isWritten.current = written
+        }}
+      />
     </div>
   )
 }

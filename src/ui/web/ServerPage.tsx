@@ -7,6 +7,8 @@ import { useLayer } from '../../app/stack'
 import type { EmbeddedPage, EmbeddedPageOptions, PageState } from '../../platform/interface'
 import { platform } from '../../platform/platform'
 import { ThemeButton } from '../buttons'
+import type { HandFile, PickFiles } from '../uploads'
+import { usePageUploads } from './pageUploads'
 import styles from './ServerPage.module.css'
 
 /** What a page of the server asks the app to do. Which keys there are depends on the type. */
@@ -21,7 +23,10 @@ interface ServerPageProps {
   url: string
   /** The name by which the server's pages know the app. */
   channel: 'PageChannel' | 'EditorChannel'
-  onRequest: (request: PageRequest, page: EmbeddedPage) => void
+  /** Gives the page a file when it asks for one. */
+  handFile: HandFile
+  /** Hears what else it asks for. */
+  onRequest?: (request: PageRequest, page: EmbeddedPage) => void
   /** Hears every message that is no request. */
   onText?: (text: string) => void
   /** Hears that the member has entered something, and that another page has come, which holds nothing yet. */
@@ -37,6 +42,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
   const place = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState<{ state: PageState | 'refused'; url: string }>({ state: 'loading', url })
   const [attempt, setAttempt] = useState(1)
+  const { uploads, start } = usePageUploads()
   const latest = useRef(owner)
   latest.current = owner
 
@@ -51,7 +57,8 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
         const request = readRequest(text)
         // Never the message itself: it may hold what the member typed.
         logDebug(`Received message from JavaScript: ${request?.type ?? 'text'}`)
-        if (request) latest.current.onRequest(request, page)
+        if (request?.type === 'upload.file') start(pick => handFile(request, page, pick))
+        else if (request) latest.current.onRequest?.(request, page)
         else if (text === 'window.history.back') (latest.current.onBack ?? close)()
         else if (text === 'goto.login') signOut()
         else latest.current.onText?.(text)
@@ -70,8 +77,18 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
     return () => page.remove()
   }, [url, channel, attempt]) // another attempt loads the page anew
 
+  const handFile = (request: PageRequest, page: EmbeddedPage, pick: PickFiles) =>
+    latest.current.handFile(page, request, async choice => {
+      const files = await pick(choice)
+      if (files) latest.current.onWritten?.(true) // as if it were typed
+      return files
+    })
+
   return (
     <div ref={place} className={styles.place}>
+      <div className={styles.uploads}>
+        <div>{uploads}</div>
+      </div>
       {shown.state === 'loading' && <div className={styles.progress} role="progressbar" />}
       {shown.state === 'failed' && (
         <Notice text="页面加载失败，请检查网络" action="重新加载" onPress={() => setAttempt(attempt + 1)} />

@@ -37,7 +37,7 @@ export function WebPage({ title, url }: { title: string; url: string }) {
       <ServerPage
         url={url}
         channel="PageChannel"
-        onRequest={(request, page) => request.type === 'upload.file' && pickAndUploadForPage(page, request)}
+        handFile={pickAndUploadForPage}
         onText={openViewer}
         onWritten={written => {
           isWritten.current = written
