@@ -120,18 +120,14 @@ export class Phone {
       signal: readTimeout ? AbortSignal.timeout(readTimeout) : undefined,
     })
     const cookies = reply.headers.getSetCookie()
-    const isJson = reply.headers.get('content-type')?.includes('json')
     const bytes = Buffer.from(await reply.arrayBuffer())
+    const isJson = reply.headers.get('content-type')?.includes('application/json')
+    const isFile = responseType === 'arraybuffer' && reply.ok && !isJson
     return {
       url,
       status: reply.status,
       headers: { ...namedAsSent(reply.headers), ...(cookies.length > 0 && { 'Set-Cookie': cookies.join(', ') }) },
-      data:
-        isJson && bytes.length
-          ? JSON.parse(bytes.toString())
-          : responseType === 'arraybuffer' && reply.ok
-            ? bytes.toString('base64').replace(/.{76}/g, '$&\n')
-            : bytes.toString(),
+      data: isFile ? inLines(bytes.toString('base64')) : isJson ? readJson(bytes.toString()) : bytes.toString(),
     }
   }
 
@@ -204,6 +200,17 @@ interface NativeRequest {
 /** Such as "Content-Range", where the web would say "content-range". */
 const namedAsSent = (headers: Headers) =>
   Object.fromEntries([...headers].map(([name, value]) => [name.replace(/\b[a-z]/g, each => each.toUpperCase()), value]))
+
+const inLines = (base64: string) => base64.replace(/.{76}/g, '$&\n')
+
+/** A single text loses its quotation marks and nothing else. */
+function readJson(text: string) {
+  try {
+    return /^".*"$/.test(text) ? text.slice(1, -1) : JSON.parse(text)
+  } catch {
+    return text
+  }
+}
 
 const withoutType = ({ 'Content-Type': _, ...others }: Record<string, string>) => others
 
