@@ -68,6 +68,22 @@ test('an order whose answer was lost is only sent again by a member who is sure'
   await expect(app.text('查看订单详情')).toBeVisible()
 })
 
+test('after a refused order the addresses are asked anew: one may have been deleted elsewhere', async ({
+  app,
+  page,
+}) => {
+  await openShop(app, 'member')
+  await app.tap('家庭急救视频课')
+  await app.tap('立即兑换')
+  await expect(app.top).toContainText('澄原省云汀市上汀区')
+  await page.evaluate(() => fetch('/qzapp/admin/shop/shipping/address?id=address-2', { method: 'DELETE' }))
+  await app.tap('确认支付')
+  await expect(app.toast('收货地址不存在')).toBeVisible()
+  await expect(app.top).toContainText('澄原省云汀市鹤洲区')
+  await app.tap('确认支付')
+  await expect(app.text('查看订单详情')).toBeVisible()
+})
+
 test('an order stands at once among what the points were spent on', async ({ app }) => {
   const newest = app.row('使用时间').first()
   await app.signIn()

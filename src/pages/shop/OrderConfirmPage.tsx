@@ -29,10 +29,16 @@ export function OrderConfirmPage({ id }: { id: string }) {
   async function submit() {
     if (!product.value) return
     if (!address) return showToast('请先选择收货地址')
-    const reply = await placeOrder(newOrder(product.value, address))
+    const reply = await placeOrder(newOrder(product.value, address)).catch(error => {
+      if (error instanceof RequestFailure) addresses.reload() // the chosen one may be gone
+      throw error
+    })
     if (!reply) return
     const answer = readOrderAnswer(reply)
-    if ('refusal' in answer) return showToast(answer.refusal, { long: true })
+    if ('refusal' in answer) {
+      addresses.reload()
+      return showToast(answer.refusal, { long: true })
+    }
     showToast('订单提交成功！')
     replacePage(<OrderSuccessPage id={answer.id} />)
   }
