@@ -54,17 +54,27 @@ test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed
 })
 
 test('an order whose answer was lost is only sent again by a member who is sure', async ({ app, server }) => {
+  const order = async () => {
+    await app.tap('家庭急救视频课')
+    await app.tap('立即兑换')
+    await app.tap('确认支付')
+  }
   await openShop(app, 'member')
-  await app.tap('家庭急救视频课')
-  await app.tap('立即兑换')
-  server.fail(orders, 'disconnect')
-  await app.tap('确认支付')
+  server.fail(orders, 'lost answer')
+  await order()
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await app.tap('确认支付')
   await app.tap('取消')
+  await app.back()
+  await app.back()
+  await order()
+  await expect(app.text('刚才的订单可能已经提交，确定要再次提交吗？')).toBeVisible()
   expect(server.calls(orders)).toHaveLength(1)
-  await app.tap('确认支付')
   await app.tap('确定')
+  await expect(app.text('查看订单详情')).toBeVisible()
+  await app.back()
+  await app.back()
+  await order()
   await expect(app.text('查看订单详情')).toBeVisible()
 })
 
