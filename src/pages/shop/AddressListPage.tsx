@@ -23,12 +23,18 @@ export function AddressListPage({ chooseMode }: { chooseMode?: string }) {
       title="我的地址"
       list={list}
       endMark="never"
-      onAdd={() => openPage(<AddressFormPage />)}
+      onAdd={() => editAddress()}
       onOpen={chooseMode === undefined ? undefined : address => close(orderAddressOf(address))}
     >
       {address => <AddressCard address={address} list={list} />}
     </ListPageScaffold>
   )
+}
+
+/** Whatever became of the form, the list begins anew: the answer to its saving may have been lost. */
+async function editAddress(id?: string) {
+  await openPage(<AddressFormPage id={id} />)
+  return 'seen'
 }
 
 interface AddressCardProps {
@@ -38,7 +44,6 @@ interface AddressCardProps {
 
 function AddressCard({ address, list }: AddressCardProps) {
   const [makeUsual] = useOneAtATime(() => makeDefault(list, address))
-  const edit = () => openPage(<AddressFormPage id={address.id ?? undefined} />)
   return (
     <>
       <b className={styles.recipient}>
@@ -51,7 +56,10 @@ function AddressCard({ address, list }: AddressCardProps) {
         <ListCheckCircle ticked={address.isDefault === true} onChange={makeUsual}>
           默认地址
         </ListCheckCircle>
-        <BareButton aria-label="编辑" onPress={async () => list.reloadAfterReturn(await edit())}>
+        <BareButton
+          aria-label="编辑"
+          onPress={async () => list.reloadAfterReturn(await editAddress(address.id ?? undefined))}
+        >
           <EditSOutline />
         </BareButton>
         <BareButton aria-label="删除" onPress={() => runRowAction(list, deletion, address)}>
