@@ -143,11 +143,18 @@ test('an entrepreneur is barred from the association, and let in again', async (
   await app.openFunction('专门委员会', '企业家注册')
   await app.row('余一鸣').getByRole('button', { name: '拉黑' }).tap()
   await app.fill('原因', '提供虚假材料')
+  const lists = () => server.calls('/admin/qz/user/page').length
+  const asked = lists()
+  server.fail('/admin/qz/user/black', { status: 500, body: { statusCode: 500, message: '该企业家正在审核中' } })
+  await app.tap('确定')
+  await expect(app.toast('该企业家正在审核中')).toBeVisible()
+  await expect.poll(lists).toBe(asked + 1) // somebody else may have barred them
   server.delay('/admin/qz/user/black', 300)
   await app.tapTwice(app.button('确定'))
   await expect(app.heading('企业家注册管理')).toBeVisible()
   await expect(app.row('余一鸣')).toBeHidden()
-  expect(server.calls('/admin/qz/user/black').map(call => call.body)).toMatchObject([{ blackCause: '提供虚假材料' }])
+  expect(server.calls('/admin/qz/user/black')).toHaveLength(2) // the two taps sent one
+  expect(server.last('/admin/qz/user/black')?.body).toMatchObject({ blackCause: '提供虚假材料' })
   await app.back()
   await app.tap('黑名单')
   await app.top.getByRole('searchbox').fill('余一鸣')

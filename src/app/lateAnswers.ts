@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { RequestFailure } from './failures'
 import { useReturn } from './layers'
 
 type Listener = (isAtWork: boolean) => void
@@ -8,6 +9,16 @@ const listeners = new Set<Listener>()
 /** Something may have changed on the server though nobody waits for it any more. It may even be at work on it still. */
 export function tellLateAnswer({ isAtWork = false } = {}) {
   for (const listener of listeners) listener(isAtWork)
+}
+
+/** Where the server refuses what is done to a record, somebody else may have dealt with it already. */
+export async function actOnRecord<Answer>(act: () => Answer): Promise<Awaited<Answer>> {
+  try {
+    return await act()
+  } catch (error) {
+    if (error instanceof RequestFailure) tellLateAnswer()
+    throw error
+  }
 }
 
 /** Asks anew when that happens, and what was asked too early once more when the member comes back to it. */

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react'
-import { RequestFailure } from '../../app/failures'
+import { actOnRecord } from '../../app/lateAnswers'
 import { logError } from '../../app/log'
 import type { Reply } from '../../app/requests'
 import { showToast } from '../../app/toast'
@@ -32,10 +32,7 @@ const textFor = <Item,>(text: string | ((item: Item) => string), item: Item) =>
 
 export const labelOf = <Item,>(action: RowPage<Item> | RowAction<Item>, item: Item) => textFor(action.label, item)
 
-/**
- * A refused action leaves the row as it was; the member has been told why. The list is asked anew, since somebody else
- * may have dealt with the row already.
- */
+/** A refused action leaves the row as it was; the member has been told why. */
 export async function runRowAction<Item>(
   list: PagedList<Item>,
   action: RowPage<Item> | Omit<RowAction<Item>, 'label'>,
@@ -43,10 +40,7 @@ export async function runRowAction<Item>(
 ): Promise<void> {
   if ('open' in action) return list.reloadAfterReturn(await action.open(item))
   if (action.question && !(await showConfirmDialog(textFor(action.question, item)))) return
-  const reply = await action.send(item).catch(error => {
-    if (error instanceof RequestFailure) list.refresh()
-    throw error
-  })
+  const reply = await actOnRecord(() => action.send(item))
   let changes: Partial<Item> | undefined
   try {
     changes = action.change?.(item, reply)
