@@ -183,6 +183,7 @@ test('an achievement is approved, corrected, tagged and published', async ({ app
   await agree(app, '报送待办')
   await expect(row).toBeHidden()
 
+  server.fail('/admin/sysPermission/operations', { status: 200, body: ['publish'] })
   await app.page.goto('/#AchievementListPage?menuPath=/admin/pol/achi/sections')
   await expect(row).toContainText('待发布')
   await row.tap()

@@ -3,7 +3,7 @@ import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, createdAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { adoptionTag, publishFilter } from '../../forms/lists/statuses'
+import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
@@ -58,18 +58,15 @@ export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
     swipe={[{ ...adoptTagRow(achievements.module, 'survey'), offered: isAdoptable }]}
     pin={pinsWithTrue(achievements.module)}
     publish={publishedUntilWithdrawn(achievements.module)}
-    form={id => (
-      <RecordFormPage
-        {...achievements}
-        title="编辑成果"
-        id={id}
-        extraFields={<SortOrderField required />}
-        singleSubmit
-      />
-    )}
-    detail={achievementPage}
+    form={correction}
+    detail={item => (awaitsPublishing(item) ? correction(String(item.id)) : achievementPage(item))}
     endMark="always"
   />
+)
+
+/** Open to everybody who sees the list. */
+const correction = (id: string) => (
+  <RecordFormPage {...achievements} title="编辑成果" id={id} extraFields={<SortOrderField required />} singleSubmit />
 )
 
 /** Only research can be taken up by others. */
