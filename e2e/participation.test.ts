@@ -110,6 +110,7 @@ test('a group applies for a research subject, and whoever approves sees its memb
   await app.signIn()
   await app.openScreen('SubjectNoticeInboxPage')
   await app.tap('关于申报“数字经济”调研课题的通知')
+  await expect.poll(() => server.last('/admin/invite/subject')?.query.id).toBeDefined()
   await app.tap('稿件')
   await app.tap('新增')
   await app.fill('课题名称', '县域数字经济人才研究')

@@ -74,15 +74,17 @@ interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   lines: ModuleRecords<Item>['lines']
   /** Where their states have colours of their own. */
   states?: StatusTable
+  /** Where the server shows a received invitation, unless that is below "inbox". */
+  readAt?: string
   /** The page on which a member answers an invitation, as long as answers are collected. */
   answer?: (invitation: Item) => ReactElement
 }
 
 /** The invitations that a member has received. */
 export function InvitationInboxPage<Item extends Invitation>(page: InvitationInboxPageProps<Item>) {
-  const { module, states = inviteStates, answer } = page
+  const { module, states = inviteStates, readAt = `${module}/inbox`, answer } = page
   const stateTag = statusTags(states)
-  const read = recordPage({ ...page, module: `${module}/inbox`, detailTitle })
+  const read = recordPage({ ...page, module: readAt, detailTitle })
   return (
     <RecordListPage
       title="通知列表"

@@ -12,6 +12,8 @@ import { type OwnRecords, ownRows, type Submitted } from './SubmitterListPage'
 interface InvitationPageProps<Item> {
   /** The module of the invitations. */
   module: string
+  /** Where the server shows a received one, unless that is below "inbox", as what the member has written always is. */
+  readAt?: string
   id: string | null
   formCode: FormCode
   /** What a member sends in for them. */
@@ -20,14 +22,14 @@ interface InvitationPageProps<Item> {
 }
 
 /** An invitation to write something, and what the member has written for it. */
-export function InvitationPage<Item extends Submitted>({ module, id, ...page }: InvitationPageProps<Item>) {
-  const address = `${module}/inbox?id=${id}`
+export function InvitationPage<Item extends Submitted>({ module, readAt, id, ...page }: InvitationPageProps<Item>) {
+  const inbox = `${module}/inbox`
   return (
     <TabbedPage
       title="通知详情"
       tabs={[
-        { title: '通知详情', content: <Invitation {...page} address={address} /> },
-        { title: '稿件', content: <OwnList {...page} address={address} /> },
+        { title: '通知详情', content: <Invitation {...page} address={`${readAt ?? inbox}?id=${id}`} /> },
+        { title: '稿件', content: <OwnList {...page} address={`${inbox}?id=${id}`} /> },
       ]}
     />
   )

@@ -26,20 +26,20 @@ export const SubjectNoticeManagePage = () => (
 export const SubjectNoticeInboxPage = () => (
   <InvitationInboxPage
     {...notices}
-    formCode={received}
+    {...received}
     lines={{ 征集时间: periodOf }}
     answer={notice => <SubjectNoticePage notice={notice} />}
   />
 )
 
-const received = 'App_CZYZ_ZTC_TZLB_XQ'
+const received = { formCode: 'App_CZYZ_ZTC_TZLB_XQ', readAt: notices.module }
 
 /** A call, and what the member has applied for. */
 const SubjectNoticePage = ({ notice }: { notice: SubjectNotice }) => (
   <InvitationPage
     {...notices}
+    {...received}
     id={notice.id}
-    formCode={received}
     record={SubjectApplication}
     own={{ ...ownApplications(notice), lines: { 所属通知: ({ subject }) => subject?.title ?? notice.title } }}
   />
