@@ -9,8 +9,9 @@ import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SubjectApplication, SubjectNotice } from '../../records/subjects'
+import { formatRelativeDateTime } from '../../ui/dates'
 import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatuses } from '../../ui/TagChip'
+import { auditStatuses, TypeBadge } from '../../ui/TagChip'
 import { periodOf } from '../../ui/texts'
 import { GroupMembers } from './GroupMembers'
 import { GroupMembersField } from './GroupMembersField'
@@ -96,8 +97,11 @@ export const SubjectMyApplicationsPage = () => (
     searchKey="title"
     tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
     lines={{ 课题组长: ({ headman }) => headman, 联系电话: ({ phone }) => phone }}
+    corner={item => (isDraft(item) ? <TypeBadge>提交</TypeBadge> : filedAt(item))}
   />
 )
+
+const filedAt = ({ crTime, upTime }: SubjectApplication) => formatRelativeDateTime(crTime ?? upTime)
 
 export function SubjectApplicationTodoPage() {
   const page = useApplicationTasks()
