@@ -5,7 +5,7 @@ import styles from './texts.module.css'
 interface TitleTextProps {
   children: ReactNode
   /** What doesn't fit is cut. */
-  lines?: 1 | 2
+  lines?: 1 | 2 | 4
 }
 
 /** The bold title of a card; it takes the width that the rest of its row leaves. */

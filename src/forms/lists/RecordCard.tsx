@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import type { Task } from '../../ui/lists/usePagedList'
 import { CaptionText, TitleText } from '../../ui/texts'
 import type { ModuleRecords } from './moduleRecords'
@@ -7,6 +7,7 @@ import styles from './RecordCard.module.css'
 interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'cardTitle' | 'mark'> {
   item: Item
   task?: Task<Item>
+  titleLines?: ComponentProps<typeof TitleText>['lines']
   /** Behind the title. */
   tag?: ReactNode
   /** A button or a word in the lower right corner. */
@@ -14,12 +15,13 @@ interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'car
 }
 
 /** A record in a list. */
-export function RecordCard<Item>({ item, task, lines, cardTitle = titleOf, mark, tag, corner }: RecordCardProps<Item>) {
+export function RecordCard<Item>({ item, task, titleLines, mark, tag, corner, ...card }: RecordCardProps<Item>) {
+  const { lines, cardTitle = titleOf } = card
   return (
     <>
       <div className={styles.head}>
         {mark?.(item)}
-        <TitleText>{cardTitle(item)}</TitleText>
+        <TitleText lines={titleLines}>{cardTitle(item)}</TitleText>
         {tag}
       </div>
       <div className={styles.lines}>

@@ -21,7 +21,7 @@ export function CommendationDocumentListPage() {
       filters={[daysFilter('发文时间')]}
       onOpen={({ id }) => previewAttachment(officialDocument(String(id)))}
     >
-      {document => <RecordCard item={document} cardTitle={({ subject }) => subject} lines={lines} />}
+      {document => <RecordCard item={document} cardTitle={({ subject }) => subject} titleLines={4} lines={lines} />}
     </ListPageScaffold>
   )
 }
