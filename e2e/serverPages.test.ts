@@ -146,6 +146,19 @@ test('a page from elsewhere can lead to the server, but not ask in its name', as
   await expect(app.text('服务器页面')).toBeVisible()
 })
 
+test('a page from elsewhere that sends the app on to the API takes no session along', async ({
+  app,
+  page,
+  origin,
+  server,
+}) => {
+  const headers = { location: `${origin}/qzapp/admin/meeting/join?id=1` }
+  await page.context().route('http://127.0.0.1:*/admin/messages', route => route.fulfill({ status: 302, headers }))
+  await open(app, '外部网页')
+  await expect.poll(() => server.last('/admin/meeting/join')).toBeTruthy()
+  expect(server.calls('/admin/meeting/join')[0]?.headers.cookie).toBeUndefined()
+})
+
 test('a page from elsewhere inside a page of the server can not replace the app', async ({ app, origin }) => {
   const frame = await open(app, '链接与消息')
   await frame.locator('body').evaluate(

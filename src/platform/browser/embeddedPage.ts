@@ -49,6 +49,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     onState('loading', address)
     const frame = newFrame()
     frame.sandbox.value = lockedIn
+    Object.assign(frame, { credentialless: true }) // a redirection to our server would take the member's cookies along
     frame.srcdoc = '<style>object { position: fixed; inset: 0; width: 100%; height: 100% }</style>'
     frame.onload = () => {
       const object = document.createElement('object')
