@@ -32,6 +32,16 @@ test('one request serves all who look; who comes later sees its answer until the
   expect(answer.loaded.value).toBe('夏')
 })
 
+test('what was asked for early is not asked for again by the first who looks', async () => {
+  const { answer, replies } = slowAnswer()
+  answer.loaded.reload()
+  await replies[0]?.('春')
+  look(answer)()
+  expect(replies).toHaveLength(1)
+  look(answer)
+  expect(replies).toHaveLength(2)
+})
+
 test('the newest question wins, whichever reply comes last', async () => {
   const { answer, replies } = slowAnswer()
   look(answer)

@@ -14,6 +14,7 @@ export class Answer<Value> {
   /** With the layer that each of them stands in. */
   readonly #listeners = new Map<() => void, unknown>()
   #asked?: Promise<Value>
+  #wasLookedAt = false
   loaded: Loaded<Value> = {
     state: 'loading',
     value: undefined,
@@ -29,7 +30,9 @@ export class Answer<Value> {
   }
 
   subscribe(listener: () => void, layer?: unknown) {
-    if (this.#listeners.size === 0 && !this.#asked) this.#ask()
+    const cameEarly = !this.#wasLookedAt && this.loaded.state === 'ready'
+    if (this.#listeners.size === 0 && !this.#asked && !cameEarly) this.#ask()
+    this.#wasLookedAt = true
     this.#listeners.set(listener, layer)
     return () => void this.#listeners.delete(listener)
   }

@@ -93,7 +93,7 @@ async function keep(name: string, loading: Promise<ComponentType<never>>) {
  * do. Until then a slow network belongs to what can be seen.
  */
 export async function loadAhead(...first: ScreenName[]) {
-  await new Promise(resolve => setTimeout(resolve, 2000))
+  await new Promise(resolve => setTimeout(resolve, 1000))
   for (const name of new Set([...first, ...Object.keys(screens)])) {
     const loader = screens[name]
     if (!loader || loaded.has(name)) continue
