@@ -165,3 +165,12 @@ test('an entrepreneur is barred from the association, and let in again', async (
   await app.tap('确定')
   await expect(app.text('暂无数据')).toBeVisible()
 })
+
+test('whoever corrects news of the association reads why it came back', async ({ app, server }) => {
+  await app.signIn()
+  await app.openScreen('AssocInfoManageListPage')
+  await app.top.getByRole('tab', { name: '完善待报' }).tap()
+  await app.rows.first().tap()
+  await expect(app.field('审核意见')).toContainText('请补充附件后再次提交。')
+  expect(server.last('/admin/entre/assoc/content/task')?.query.type).toBe('2')
+})

@@ -15,10 +15,12 @@ interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSu
    * What else saving adds to the record, which still has its old status. Where it refuses, it says why and gives nothing.
    */
   complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
+  /** The server wants "type=2" with the question why a record came back. */
+  typed?: boolean
 }
 
 /** A page that enters one record of a module, a new one without an id. It closes with "yes" when the record is saved. */
-export function RecordFormPage({ title, submittedStatus, complete, ...form }: RecordFormPageProps) {
+export function RecordFormPage({ title, submittedStatus, complete, typed, ...form }: RecordFormPageProps) {
   const { module, id } = form
   const { close } = useLayer<'yes'>()
   const save = async ({ detail, commit }: Submission) => {
@@ -33,7 +35,7 @@ export function RecordFormPage({ title, submittedStatus, complete, ...form }: Re
       <DynamicForm
         {...form}
         recordUrl={id ? recordAddress(form) : undefined}
-        heading={id && <WhyReturned module={module} id={id} />}
+        heading={id && <WhyReturned module={module} id={id} typed={typed} />}
         onSubmit={save}
       />
     </RowsPage>

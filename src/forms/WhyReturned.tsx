@@ -1,15 +1,15 @@
 import { useReply } from '../app/loaded'
+import { encodeQuery } from '../app/query'
 import type { EventLog } from '../ui/AuditRecordTimeline'
 import { useFormValue } from '../ui/fields/form'
 import { DetailRow } from '../ui/rows/DetailRow'
 import { WhenLoaded } from '../ui/WhenLoaded'
 
 /** Tells whoever corrects a record that came back what its approver said. */
-export function WhyReturned({ module, id }: { module: string; id: string }) {
+export function WhyReturned({ module, id, typed }: { module: string; id: string; typed?: boolean }) {
   const isReturned = useFormValue(({ status }) => Number(status) === 4)
-  const approval = useReply<{ eventLogList: EventLog[] | null }>(
-    isReturned ? `${module}/task?referId=${id}` : undefined,
-  )
+  const question = encodeQuery({ referId: id, type: typed ? 2 : undefined })
+  const approval = useReply<{ eventLogList: EventLog[] | null }>(isReturned ? `${module}/task?${question}` : undefined)
   if (!isReturned) return null
   const opinion = (
     <WhenLoaded of={approval} inline>

@@ -15,7 +15,7 @@ export const AssocInfoManageListPage = () => (
     record={AssocContent}
     editLabel="发布"
     endMark="always"
-    form={id => <RecordFormPage {...infos} title="发布信息" id={id} />}
+    form={id => <RecordFormPage {...infos} title="发布信息" id={id} typed />}
     detail={({ id }) => <AssocInfoAdoptionRecordPage id={id} />}
   />
 )

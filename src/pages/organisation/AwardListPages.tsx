@@ -1,5 +1,6 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { deptName } from '../../forms/lists/moduleRecords'
+import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import {
   isApproved,
@@ -30,6 +31,7 @@ export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
       editLabel="编辑"
       swipe={[deleteRow<MemberAward>(awards.module, isDraftOrReturned)]}
       form={id => <AwardFormPage id={id} byOffice={byOffice} />}
+      detail={ownRecordPage(awards)}
       endMark="always"
     />
   )

@@ -1,6 +1,7 @@
 import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -55,6 +56,7 @@ export const OrgContentSubmitListPage = (section: Section) => (
     record={PublicityContent}
     lines={{ 创建时间: createdAt }}
     form={id => <OrgContentFormPage {...section} id={id} />}
+    detail={ownRecordPage(contentOf(section))}
     corner={content => isDraftOrReturned(content) && <TypeBadge>提交</TypeBadge>}
   />
 )
