@@ -53,25 +53,29 @@ test('links and messages of a page open viewers and close the page', async ({ ap
   await expect(frame.getByText('意见建议')).toBeVisible()
 })
 
-test('what is written on a page of the server is not lost without a question, nor with the session', async ({
+test('a document that is half written on its page outlives an impatient "back" and the end of the session', async ({
   app,
   server,
 }) => {
-  const frame = await open(app, '在线填报')
+  await app.signIn('office')
+  await app.openFunction('发文管理')
+  await app.tap('新增')
   await app.back() // nothing was written
-  await app.tap('在线填报')
-  await frame.getByRole('textbox').first().fill('社情民意')
-  await frame.getByText('基本满意').tap()
+  await app.tap('新增')
+  const paper = app.top.frameLocator('iframe')
+  await paper.getByLabel('公文标题').fill('关于开展调研的通知')
+  await paper.getByLabel('发文日期').fill('2030-01-15')
+  await paper.getByLabel('正文').fill('请各支部于月底前报送选题。')
   await app.back()
   await expect(app.text(question)).toBeVisible()
   await app.tap('取消')
+
   server.endSessions()
-  await app.resume()
-  await app.enter('member')
-  await expect(frame.getByRole('textbox').first()).toHaveValue('社情民意')
-  await expect(frame.getByLabel('基本满意')).toBeChecked()
-  await frame.getByText('提交').tap()
-  await expect(app.text('服务器页面')).toBeVisible()
+  await paper.getByText('提交核稿').tap()
+  await app.enter('office')
+  await expect(paper.getByLabel('正文')).toHaveValue('请各支部于月底前报送选题。')
+  await paper.getByText('提交核稿').tap()
+  await expect(app.rows.first()).toContainText('关于开展调研的通知')
 })
 
 test('nobody is asked about a search, nor about what a page has done with', async ({ app }) => {
