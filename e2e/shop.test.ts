@@ -53,7 +53,7 @@ test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed
   await expect(app.text('1020分')).toBeVisible()
 })
 
-test('an order whose answer was lost is only sent again by a member who is sure', async ({ app, server }) => {
+test('an order whose answer was lost is only sent again by a member who is sure', async ({ app, page, server }) => {
   const order = async () => {
     await app.tap('家庭急救视频课')
     await app.tap('立即兑换')
@@ -65,8 +65,9 @@ test('an order whose answer was lost is only sent again by a member who is sure'
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await app.tap('确认支付')
   await app.tap('取消')
-  await app.back()
-  await app.back()
+  await page.reload()
+  await app.tap('我的')
+  await app.tap('积分商城')
   await order()
   await expect(app.text('刚才的订单可能已经提交，确定要再次提交吗？')).toBeVisible()
   expect(server.calls(orders)).toHaveLength(1)

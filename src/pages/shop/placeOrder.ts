@@ -1,22 +1,27 @@
 import { NoAnswer } from '../../app/failures'
 import { apiPost } from '../../app/requests'
-import { sessionEnd } from '../../app/session'
+import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
 import { readOrderAnswer } from './orders'
 import type { ShopOrder } from './records'
 
-/** The session in which the answer to an order was lost: it may have been placed all the same. */
-let unanswered: AbortSignal | undefined
+/** Holds the name of the session in which an order went out whose answer never came: it may have been placed. */
+const mark = 'unansweredOrder'
 
 /** Points aren't spent twice without asking, wherever the member orders again. Gives nothing to who then says no. */
 export async function placeOrder(order: ShopOrder) {
-  const session = sessionEnd()
-  if (unanswered === session && !(await showConfirmDialog('刚才的订单可能已经提交，确定要再次提交吗？'))) return
-  const reply = await apiPost('/admin/shop/user/order', order).catch(error => {
-    if (error instanceof NoAnswer) unanswered = session
+  const { settings } = platform
+  const session = await settings.read('session')
+  const before = (await settings.read(mark)) ?? null
+  if (before && before === session && !(await showConfirmDialog('刚才的订单可能已经提交，确定要再次提交吗？'))) return
+
+  await settings.write(mark, session) // already now: whoever is tired of waiting may close the app
+  try {
+    const answer = readOrderAnswer(await apiPost('/admin/shop/user/order', order))
+    await settings.write(mark, 'id' in answer ? null : before)
+    return answer
+  } catch (error) {
+    if (!(error instanceof NoAnswer)) await settings.write(mark, before)
     throw error
-  })
-  const answer = readOrderAnswer(reply)
-  if ('id' in answer) unanswered = undefined
-  return answer
+  }
 }
