@@ -2,7 +2,7 @@ import { QzUser } from '../records/members'
 import { useReturn } from './layers'
 import { useLoaded } from './loaded'
 import { apiGet } from './requests'
-import { type CurrentUser, setCurrentUser, signOut, startSession } from './session'
+import { type CurrentUser, keepToken, setCurrentUser, signOut, startSession } from './session'
 
 /** Asks the server who is signed in; an empty reply means that nobody is any more. */
 export async function loadCurrentUser(): Promise<CurrentUser | undefined> {
@@ -20,7 +20,9 @@ export function useFreshUser() {
   return asked
 }
 
-export function signIn(token: string) {
+/** The token is kept first: whoever closes the app as soon as it shows the home page is still signed in. */
+export async function signIn(token: string) {
+  await keepToken(token)
   startSession(token)
   loadCurrentUser()
 }

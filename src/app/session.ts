@@ -39,14 +39,16 @@ export async function resumeSession() {
 }
 
 export function signOut() {
-  if (authToken) startSession('')
+  if (!authToken) return
+  startSession('')
+  keepToken('')
 }
 
 /** The same session goes on with another token, which the cookie jar has already. */
 export function renewToken(token: string) {
   if (token === authToken) return
   authToken = token
-  if (loggedIn) storeToken()
+  if (loggedIn) keepToken(token)
 }
 
 export function setCurrentUser(user: CurrentUser) {
@@ -63,7 +65,6 @@ export function startSession(token: string) {
   authToken = token
   loggedIn = token !== ''
   currentUser = nobody()
-  storeToken()
   sessionName = `${Date.now()}-${Math.random()}`
   naming = platform.settings.write('session', sessionName)
   platform.documents.forgetAll()
@@ -87,10 +88,10 @@ export async function leaveIfReplaced() {
 let storing = Promise.resolve()
 
 /** One after another, so that a late removal can't delete a new token. */
-function storeToken() {
-  const token = authToken
-  const store = () => (token ? platform.secrets.write('token', token) : platform.secrets.remove('token'))
-  storing = storing.then(store).catch(() => {})
+export function keepToken(token: string): Promise<void> {
+  const keep = () => (token ? platform.secrets.write('token', token) : platform.secrets.remove('token'))
+  storing = storing.then(keep).catch(() => {})
+  return storing
 }
 
 function nobody(): CurrentUser {

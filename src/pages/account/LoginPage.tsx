@@ -37,7 +37,7 @@ export function LoginPage() {
     if (err) {
       showAlert(err)
       await captcha.load()
-    } else if (typeof token === 'string') signIn(token)
+    } else if (typeof token === 'string') await signIn(token)
   }
 
   const [submit, submitting] = useOneAtATime(logIn)
