@@ -78,6 +78,17 @@ test('a document that is half written on its page outlives an impatient "back" a
   await expect(app.rows.first()).toContainText('关于开展调研的通知')
 })
 
+test('a text that has a frame of its own in the page is not lost either', async ({ app, page }) => {
+  const frame = await open(app, '链接与消息')
+  await frame.locator('body').evaluate(body => {
+    body.prepend(Object.assign(document.createElement('iframe'), { srcdoc: '<body contenteditable>正文</body>' }))
+  })
+  await frame.frameLocator('iframe').getByText('正文').tap()
+  await page.keyboard.type('会议纪要')
+  await app.tap('返回')
+  await expect(app.text(question)).toBeVisible()
+})
+
 test('nobody is asked about a search, nor about what a page has done with', async ({ app }) => {
   const frame = await open(app, '链接与消息')
   await frame.getByLabel('搜索').fill('会议')

@@ -18,9 +18,13 @@ export function keepLinksInside(page: ServerWindow) {
 const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
 
 /** Scripts may fill in a page by themselves, which its member wouldn't miss. */
-export function hearInput(page: ServerWindow, onInput: () => void) {
+export function hearInput({ document }: ServerWindow, onInput: () => void) {
   const hear = ({ target, isTrusted }: Event) => isTrusted && !(target as Element).matches(searchBoxes) && onInput()
-  page.addEventListener('input', hear, { capture: true })
+  const listen = (to: Document | null) => to?.addEventListener('input', hear, { capture: true })
+  listen(document)
+  // Editors often have a frame of their own.
+  const follow = ({ target }: Event) => listen((target as HTMLIFrameElement).contentDocument)
+  document.addEventListener('load', follow, { capture: true })
 }
 
 /** A page may show others from elsewhere, such as films. Those could replace the app with the first tap on them. */

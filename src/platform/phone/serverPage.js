@@ -21,7 +21,10 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
   }
   const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
   const hear = ({ target, isTrusted }) => isTrusted && !target.matches(searchBoxes) && tell({ hasInput: true })
-  addEventListener('input', hear, { capture: true })
+  const listen = to => to?.addEventListener('input', hear, { capture: true })
+  listen(document)
+  // Editors often have a frame of their own.
+  document.addEventListener('load', ({ target }) => listen(target.contentDocument), { capture: true })
   window.navigation?.addEventListener('navigate', event => {
     const { url, sameDocument } = event.destination
     // A form that is sent can't be sent again.
