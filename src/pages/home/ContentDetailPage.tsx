@@ -39,7 +39,7 @@ const ContentArticle = (content: Content) => (
 )
 
 /** None where the server has it no more. */
-const articleIn = (content: Content) => (content.id ? content : undefined)
+const articleIn = (content: Content) => (Object.keys(content).length > 0 ? content : undefined)
 
 type Text = string | null
 type File = Partial<AttachFile> | null
