@@ -1,5 +1,4 @@
-import { useShared, withoutGaps } from './loaded'
-import { apiGet } from './requests'
+import { getJson, useShared } from './loaded'
 
 export interface DictionaryEntry {
   code: string
@@ -18,7 +17,7 @@ async function loadOptions(typeCode: string) {
   gathering ??= gather()
   gathering.typeCodes.add(typeCode)
   const dictionaries = await gathering.reply
-  return withoutGaps(dictionaries[typeCode]).map(({ code, name }) => ({ name, value: code }))
+  return (dictionaries[typeCode] ?? []).map(({ code, name }) => ({ name, value: code }))
 }
 
 let gathering: ReturnType<typeof gather> | undefined
@@ -28,7 +27,7 @@ function gather() {
   const reply = Promise.resolve().then(async () => {
     gathering = undefined
     const path = `/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${[...typeCodes].join()}`
-    return (await apiGet(path)).json<Record<string, DictionaryEntry[] | null>>()
+    return getJson<Record<string, DictionaryEntry[] | null>>(path)
   })
   return { typeCodes, reply }
 }

@@ -25,7 +25,16 @@ function useAnswer<Value>(answer: Answer<Value>) {
 /** The server's answer to one address, by the rules of `useLoaded`. */
 export const useReply = <Body>(path: string | undefined) => useLoaded(getJson<Body>, path)
 
-const getJson = async <Body>(path: string) => (await apiGet(path)).json<Body>()
+export async function getJson<Body>(path: string): Promise<Body> {
+  const reply = await apiGet(path)
+  return reply.json<Body>(hasGaps.test(reply.text) ? closeGaps : undefined)
+}
+
+/** An entry of a list may be sent as null. It stands for nothing, and mustn't keep anybody from the others. */
+const closeGaps = (_: string, part: unknown) => (Array.isArray(part) ? part.filter(entry => entry !== null) : part)
+
+/** Most replies have none, and are read in half the time without looking for them. */
+const hasGaps = /[[,]\s*null\s*[,\]]/
 
 /** For a layer that was opened with something still on its way. */
 export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
@@ -90,12 +99,9 @@ export const asSent = (json: never) => json
 
 const loaders = new WeakMap<object, Load<string, unknown>>()
 
+/** An empty list may be sent as null. */
 function loaderWith<Value>(read: Source<Value>['read']) {
-  const load = loaders.get(read) ?? (async (path: string) => read(withoutGaps(await getJson(path)) as never))
+  const load = loaders.get(read) ?? (async (path: string) => read(((await getJson(path)) ?? []) as never))
   loaders.set(read, load)
   return load as Load<string, Value>
 }
-
-/** An empty list may be sent as null, and so may an entry, which mustn't keep anybody from choosing the others. */
-export const withoutGaps = <Sent>(sent: Sent) =>
-  Array.isArray(sent) ? sent.filter(entry => entry !== null) : (sent ?? [])

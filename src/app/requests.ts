@@ -19,8 +19,10 @@ interface Manner {
 /** An answer with status 200; callers get no other. */
 export interface Reply {
   text: string
-  json<Body = unknown>(): Body
+  json<Body = unknown>(revive?: Revive): Body
 }
+
+type Revive = Parameters<typeof JSON.parse>[1]
 
 export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
   logRequest('GET', path)
@@ -82,13 +84,13 @@ export async function exchange(
   session.throwIfAborted()
   if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
   saveTokenFromCookies(reply.headers)
-  return { text: reply.text, json: () => readJson(reply.text) }
+  return { text: reply.text, json: revive => readJson(reply.text, revive) }
 }
 
 /** The browser's own message would quote the reply wherever the error is logged. */
-function readJson(text: string) {
+function readJson(text: string, revive: Revive) {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, revive)
   } catch {
     throw new SyntaxError('The reply is no JSON')
   }

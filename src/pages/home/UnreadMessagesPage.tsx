@@ -1,5 +1,5 @@
-import { withoutGaps } from '../../app/loaded'
-import { apiGet, apiPost } from '../../app/requests'
+import { getJson } from '../../app/loaded'
+import { apiPost } from '../../app/requests'
 import { formatDateTime } from '../../ui/dates'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { TabbedPage } from '../../ui/lists/TabbedPage'
@@ -38,7 +38,6 @@ function Unread({ kind }: { kind: MessageKind }) {
 }
 
 async function loadUnread(kind: MessageKind) {
-  const reply = await apiGet('/admin/message/list?status=unread')
-  const items: MessageItem[] = withoutGaps(reply.json<MessageItem[] | null>())
+  const items = (await getJson<MessageItem[] | null>('/admin/message/list?status=unread')) ?? []
   return items.filter(({ message }) => (message?.type === 'notice') === (kind === '通知'))
 }

@@ -1,4 +1,4 @@
-import { apiGet } from '../../app/requests'
+import { getJson } from '../../app/loaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
 import { DetailRow } from '../../ui/rows/DetailRow'
@@ -28,6 +28,6 @@ const CancellationRows = ({ cancellation }: { cancellation: LeaveApplication }) 
 )
 
 async function loadLeave(id: string) {
-  const task = (await apiGet(`/admin/leave/task?&referId=${id}`)).json<{ refer: unknown; eventLogList: EventLog[] }>()
+  const task = await getJson<{ refer: unknown; eventLogList: EventLog[] }>(`/admin/leave/task?&referId=${id}`)
   return { leave: LeaveApplication.read(task.refer), eventLogList: task.eventLogList }
 }

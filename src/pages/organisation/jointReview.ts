@@ -1,6 +1,7 @@
-import { useReply } from '../../app/loaded'
+import { useLoaded } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
 import type { ApprovalTask } from '../../forms/approval/approvalFields'
+import { loadTask } from '../../forms/approval/WorkflowTaskPage'
 import type { RecordValues } from '../../forms/recordText'
 import type { EventLog } from '../../ui/AuditRecordTimeline'
 
@@ -26,7 +27,7 @@ export interface ReviewQuestion {
 }
 
 export const useReview = ({ module, task }: ReviewQuestion) =>
-  useReply<Review>(`${module}/task?${encodeQuery({ taskId: task.id, referId: task.referId })}`)
+  useLoaded(loadTask<Review>, `${module}/task?${encodeQuery({ taskId: task.id, referId: task.referId })}`)
 
 /** Several departments review a report together in steps of this category. */
 export const isJoint = ({ actTask }: ReviewStep) => actTask?.category === 'CSLS'
