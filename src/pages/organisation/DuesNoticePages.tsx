@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { derived } from '../../app/answers'
+import { useLateAnswers } from '../../app/lateAnswers'
 import { useReply } from '../../app/loaded'
 import { apiDelete, apiGet } from '../../app/requests'
 import { RecordView } from '../../forms/RecordView'
@@ -38,24 +39,34 @@ export const DuesNoticeDetailPage = ({ id }: { id: string }) => (
 
 /** The same for an organisation that still answers. */
 export const DuesNoticeResponsePage = ({ id }: { id: string }) => (
-  <NoticePage id={id}>{notice => <OwnTables notice={notice} />}</NoticePage>
+  <NoticePage id={id}>{(notice, reload) => <OwnTables notice={notice} reload={reload} />}</NoticePage>
 )
 
-function NoticePage({ id, children }: { id: string; children: (notice: DuesNotice) => ReactNode }) {
+interface NoticePageProps {
+  id: string
+  children: (notice: DuesNotice, reload: () => Promise<DuesNotice>) => ReactNode
+}
+
+function NoticePage({ id, children }: NoticePageProps) {
   const notice = useReply<RecordValues>(`${duesNotices.module}/inbox?id=${id}`)
+  const answered = derived(notice, DuesNotice.read)
   return (
     <TabbedPage
       title="通知内容"
       tabs={[
         { title: '通知详情', content: <RecordView formCode={duesNotices.formCode} record={notice} /> },
-        { title: '公开表', content: <WhenLoaded of={derived(notice, DuesNotice.read)}>{children}</WhenLoaded> },
+        {
+          title: '公开表',
+          content: <WhenLoaded of={answered}>{value => children(value, answered.reload)}</WhenLoaded>,
+        },
       ]}
     />
   )
 }
 
-function OwnTables({ notice }: { notice: DuesNotice }) {
+function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promise<DuesNotice> }) {
   const [tables, setTables] = useState(notice.expenseList ?? [])
+  useLateAnswers(async () => setTables((await reload()).expenseList ?? []))
 
   const edit = async (table: DuesExpense) => {
     const stored = await showBottomSheet<DuesExpense>(<PublicTableFormPage table={table} />)
