@@ -150,6 +150,7 @@ test('a sheet waits for its member only when something was written in it', async
   await app.tap('确定')
   await app.enter('office')
   await expect(app.top.getByLabel('原因')).toHaveValue('提供虚假材料')
+  await expect(page.getByText('列表未能更新')).toHaveCount(0)
 })
 
 test('what was begun in one tab is not saved for the member who signed in in another', async ({

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { RequestFailure } from './failures'
 import { useReturn } from './layers'
+import { isSignedIn } from './session'
 
 type Listener = (isAtWork: boolean) => void
 
@@ -16,7 +17,7 @@ export async function actOnRecord<Answer>(act: () => Answer): Promise<Awaited<An
   try {
     return await act()
   } catch (error) {
-    if (error instanceof RequestFailure) tellLateAnswer()
+    if (error instanceof RequestFailure && isSignedIn()) tellLateAnswer()
     throw error
   }
 }
