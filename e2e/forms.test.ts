@@ -159,6 +159,10 @@ test('answers hold what they are meant to hold, whatever the keyboard sends', as
   await app.fill('人数', '约１2人')
   await expect(app.top.getByLabel('人数')).toHaveValue('12')
   await app.fill('人数', '')
+  await app.top.getByLabel('人数').pressSequentially('2.57')
+  await page.keyboard.press('Enter')
+  await expect(app.top.getByLabel('人数')).toHaveValue('2')
+  await app.fill('人数', '')
   await app.tap('保存')
   await expect(app.text('春季调研（草稿）')).toBeVisible()
   expect(server.last('/admin/everyKind')?.body).toMatchObject({

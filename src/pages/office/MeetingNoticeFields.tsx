@@ -8,7 +8,7 @@ import { FormField, useFormState, useFormValue } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
 import { requireNonEmpty } from '../../ui/fields/validation'
-import { digitsIn } from '../../ui/fields/WholeNumberInput'
+import { useWholeNumber, type WholeNumber } from '../../ui/fields/wholeNumber'
 import styles from './MeetingNoticeFields.module.css'
 import { fillSmsTemplate } from './smsTemplate'
 
@@ -20,17 +20,11 @@ export function MeetingNoticeFields() {
   return (
     <>
       <FormField<string | number | null> name="noticeCycle" validate={requireNonEmpty}>
-        {({ value, onChange, error }) => (
+        {({ error, ...cycle }) => (
           <FieldRow label="通知周期" required error={error} layout="line">
             <span className={styles.cycle}>
               共通知
-              <TextInputBox
-                label="通知周期"
-                inputMode="numeric"
-                value={value?.toString()}
-                onChange={text => onChange(digitsIn(text))}
-              />
-              次
+              <CycleBox {...cycle} />次
             </span>
           </FieldRow>
         )}
@@ -40,6 +34,8 @@ export function MeetingNoticeFields() {
     </>
   )
 }
+
+const CycleBox = (cycle: WholeNumber) => <TextInputBox label="通知周期" {...useWholeNumber(cycle)} />
 
 function SmsFields({ templates }: { templates: Loaded<Template[]> }) {
   const form = useFormState()

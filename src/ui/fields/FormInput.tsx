@@ -3,7 +3,7 @@ import { TextInputBox, type TextInputBoxProps } from './TextInputBox'
 
 interface FormInputProps
   extends FieldProps<string>,
-    Pick<TextInputBoxProps, 'maxLines' | 'inputMode' | 'enabled' | 'onClear' | 'maxLength'> {
+    Pick<TextInputBoxProps, 'maxLines' | 'inputMode' | 'enabled' | 'onClear' | 'maxLength' | 'onBlur'> {
   /** Puts the box beside the label, so many design units wide. */
   inputWidth?: number
 }

@@ -1,7 +1,6 @@
 import { AddOutline, MinusOutline } from 'antd-mobile-icons'
-import { useState } from 'react'
 import styles from './InputRow.module.css'
-import { digitsIn } from './WholeNumberInput'
+import { useWholeNumber } from './wholeNumber'
 
 /** What the buttons count up to. A larger number can be typed. */
 const most = 99
@@ -14,14 +13,9 @@ interface InputRowProps {
 
 /** A whole number with a button on either side. */
 export function InputRow({ label, value, onChange }: InputRowProps) {
-  const [typed, setTyped] = useState<string>()
-  const type = (text: string) => {
-    const digits = digitsIn(text)
-    setTyped(digits ?? '')
-    if (digits) onChange(Number(digits))
-  }
+  const box = useWholeNumber({ value, onChange: digits => digits && onChange(Number(digits)) })
   const step = (next: number) => {
-    setTyped(undefined)
+    box.onBlur() // not every phone takes the keyboard away for a button
     onChange(next)
   }
   return (
@@ -29,14 +23,7 @@ export function InputRow({ label, value, onChange }: InputRowProps) {
       <button type="button" aria-label="减少" disabled={value <= 0} onClick={() => step(value - 1)}>
         <MinusOutline />
       </button>
-      <input
-        aria-label={label}
-        inputMode="numeric"
-        enterKeyHint="done"
-        value={typed ?? value}
-        onChange={event => type(event.target.value)}
-        onBlur={() => setTyped(undefined)}
-      />
+      <input aria-label={label} enterKeyHint="done" {...box} onChange={event => box.onChange(event.target.value)} />
       <button type="button" aria-label="增加" disabled={value >= most} onClick={() => step(value + 1)}>
         <AddOutline />
       </button>

@@ -13,6 +13,7 @@ export interface TextInputBoxProps {
   inputMode?: HTMLAttributes<HTMLElement>['inputMode']
   enterKeyHint?: HTMLAttributes<HTMLElement>['enterKeyHint']
   maxLength?: number
+  onBlur?: () => void
   obscure?: boolean
   large?: boolean
   enabled?: boolean
@@ -36,6 +37,7 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
     enterKeyHint: props.enterKeyHint ?? (takesBreaks ? 'enter' : 'done'),
     onKeyDown: props.enterKeyHint || takesBreaks ? undefined : closeKeyboard,
     maxLength: props.maxLength,
+    onBlur: props.onBlur,
     'aria-label': props.label,
   }
   return (
