@@ -12,6 +12,18 @@ export function tellLateAnswer({ isAtWork = false } = {}) {
   for (const listener of listeners) listener(isAtWork)
 }
 
+/** A page that closes without an answer may have sent something all the same, and never heard of it again. */
+export async function answerOrDoubt<Answer>(open: () => Answer): Promise<Awaited<Answer> | 'maybe' | undefined> {
+  let doubt: 'maybe' | undefined
+  const hear: Listener = isAtWork => {
+    if (isAtWork) doubt = 'maybe'
+  }
+  listeners.add(hear)
+  const answer = await open()
+  listeners.delete(hear)
+  return answer ?? doubt
+}
+
 /** Where the server refuses what is done to a record, somebody else may have dealt with it already. */
 export async function actOnRecord<Answer>(act: () => Answer): Promise<Awaited<Answer>> {
   try {
