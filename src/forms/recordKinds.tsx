@@ -150,11 +150,7 @@ const listOf = <Entry,>(field: FieldOfRecord) => (firstValueOf(field) as Entry[]
 
 /** One file or several, as the server sends them. */
 export const AttachedFiles = ({ value }: { value: unknown }) =>
-  value ? (
-    <div className={styles.files}>
-      <AttachmentTile files={AttachFile.readList([value].flat())} />
-    </div>
-  ) : null
+  value ? <AttachmentTile files={AttachFile.readList([value].flat())} /> : null
 
 function LinkText({ onTap, children }: { onTap: (text: string) => void; children: string | undefined }) {
   if (!children) return null

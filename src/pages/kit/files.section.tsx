@@ -4,11 +4,11 @@ import { openPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { AttachFile } from '../../records/files'
 import { showBottomSheet } from '../../ui/dialogs'
-import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormUploadField } from '../../ui/fields/FormUploadField'
 import { SignaturePad } from '../../ui/fields/SignaturePad'
 import { UploadField } from '../../ui/fields/UploadField'
 import { Page } from '../../ui/Page'
+import { DetailRow } from '../../ui/rows/DetailRow'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
 import { FilePreview } from '../../ui/viewers/FilePreview'
@@ -37,9 +37,9 @@ export function Section() {
   const [signature, setSignature] = useState('')
   return (
     <Page title={title}>
-      <FieldRow label="查看附件" layout="line">
+      <DetailRow label="查看附件">
         <AttachmentTile files={stored} />
-      </FieldRow>
+      </DetailRow>
       <FormUploadField label="附件" multiple required value={files} onChange={setFiles} />
       <FormUploadField label="视频" extensions={['mp4']} value={film} onChange={setFilm} />
       <UploadField

@@ -84,14 +84,14 @@ export function SignaturePage({ title, hint = '请在此区域内填写' }: { ti
 function InkChoice({ ink, onChange }: { ink: string; onChange: (ink: string) => void }) {
   return (
     <div className={styles.inks}>
-      画笔颜色：
+      <span>画笔颜色：</span>
       {Object.entries(inks).map(([name, color]) => (
         <button
           key={name}
           type="button"
           aria-label={name}
           aria-pressed={color === ink}
-          style={{ background: color }}
+          style={{ color }}
           onClick={() => onChange(color)}
         />
       ))}
