@@ -12,7 +12,7 @@ export function ignoreMisplacedTaps() {
 
   const touch = (event: PointerEvent) => {
     misplaced = isSecondTap(event, last) && !isSame(meaningOf(event.target as Element), meant)
-    if (misplaced) event.stopPropagation()
+    if (misplaced) event.stopImmediatePropagation()
   }
   const press = (event: MouseEvent) => {
     if (misplaced) return event.preventDefault() // a field would open the keyboard
@@ -22,7 +22,7 @@ export function ignoreMisplacedTaps() {
   const click = (event: MouseEvent) => {
     if (!misplaced || event.detail === 0) return // keys and scripts click without pressing
     event.preventDefault()
-    event.stopPropagation()
+    event.stopImmediatePropagation()
   }
   addEventListener('pointerdown', touch, { capture: true })
   addEventListener('mousedown', press, { capture: true })

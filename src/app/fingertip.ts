@@ -1,0 +1,48 @@
+const controls = 'button, a, label, input, textarea, canvas, [role="switch"]'
+
+/** How far a fingertip reaches from its middle: 44 pixels are what it needs to hit something. */
+const reach = 22
+const steps = [-reach, -reach / 2, 0, reach / 2, reach]
+
+/**
+ * However small a control is drawn, a finger may touch beside it: the tap is meant for the nearest one in reach. What the
+ * finger does touch comes first, though, and of cards and rows only the one on which the control stands gives way.
+ */
+export function widenSmallControls() {
+  let meant: HTMLElement | undefined
+
+  const touch = (event: PointerEvent) => {
+    meant = event.pointerType === 'mouse' ? undefined : controlBeside(event)
+    meant?.setAttribute('data-touched', '')
+  }
+  const release = () => meant?.removeAttribute('data-touched')
+  const click = (event: MouseEvent) => {
+    if (!meant || event.detail === 0) return // keys and scripts click without touching
+    event.preventDefault()
+    event.stopPropagation()
+    if (meant.matches('input, textarea')) meant.focus()
+    meant.click()
+  }
+  addEventListener('pointerdown', touch, { capture: true })
+  addEventListener('pointerup', release, { capture: true })
+  addEventListener('pointercancel', release, { capture: true })
+  addEventListener('click', click, { capture: true })
+}
+
+function controlBeside(event: PointerEvent): HTMLElement | undefined {
+  const touched = event.composedPath()[0] as Element
+  if (touched.closest(controls)) return
+  const { clientX: x, clientY: y } = event
+  const ground = touched.closest('[data-tappable]') ?? document
+  const around = steps.flatMap(right => steps.map(down => document.elementFromPoint(x + right, y + down)))
+  const near = around.flatMap(element => {
+    const control = element?.closest<HTMLElement>(controls)
+    if (!control || !ground.contains(control)) return []
+    const { left, top, width, height } = control.getBoundingClientRect()
+    const aside = Math.abs(x - left - width / 2) - width / 2
+    const above = Math.abs(y - top - height / 2) - height / 2
+    const isInReach = aside <= Math.max(0, reach - width / 2) && above <= Math.max(0, reach - height / 2)
+    return isInReach ? [{ control, distance: Math.max(aside, above) }] : []
+  })
+  return near.sort((one, other) => one.distance - other.distance)[0]?.control
+}
