@@ -13,11 +13,11 @@ let timer: ReturnType<typeof setTimeout>
 let listener = () => {}
 
 export function showToast(text: string, { long = false, type = 'defaultType' as ToastType } = {}) {
-  show({ text, look: type }, long ? 5000 : 1000)
+  show({ text, look: type }, long ? 5000 : 2000)
 }
 
 /** A short message at the foot of the screen, about something the member just did. */
-export function showSnackMessage(text: string, { seconds = 1 } = {}) {
+export function showSnackMessage(text: string, { seconds = 2 } = {}) {
   show({ text, look: 'snack' }, seconds * 1000)
 }
 
