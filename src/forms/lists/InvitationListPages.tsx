@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react'
 import type { RecordType } from '../../records/record'
 import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
 import { byStatus, statusTabs } from '../../ui/lists/statusTabs'
-import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
+import { type StatusTable, statusTags, TagChip } from '../../ui/TagChip'
 import { periodOf, repliesOf } from '../../ui/texts'
 import { RecordFormPage } from '../RecordFormPage'
 import type { RecordValues } from '../recordText'
@@ -68,7 +68,7 @@ const detailTitle = '通知详情'
 const usualLines = { 征集时间: periodOf, 征集范围: repliesOf }
 
 const usualCorner = (invitation: Invitation) =>
-  invitation.status === 1 ? <TypeBadge>发布</TypeBadge> : createdAt(invitation)
+  invitation.status === 1 ? <TagChip color="blue">发布</TagChip> : createdAt(invitation)
 
 interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   lines: ModuleRecords<Item>['lines']

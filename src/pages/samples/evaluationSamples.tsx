@@ -1,12 +1,12 @@
-import { type StatusTable, statusTags, TypeBadge } from '../../ui/TagChip'
+import { type StatusTable, statusTags, TagChip } from '../../ui/TagChip'
 import { samplePage } from './samplePage'
 
 // How the office will keep the templates, rules, methods and indicators by which it evaluates a year's work.
 
 export const publishStatusTag = statusTags({ 1: ['待发布', 'orange'], 2: ['已发布', 'green'] })
 
-const toPublish = ({ status }: { status: number }) => status === 1 && <TypeBadge>发布</TypeBadge>
-const toApprove = () => <TypeBadge>审核</TypeBadge>
+const toPublish = ({ status }: { status: number }) => status === 1 && <TagChip color="blue">发布</TagChip>
+const toApprove = () => <TagChip color="blue">审核</TagChip>
 
 const templates = [
   { title: '表彰模板表彰模板表彰模板表彰模板', group: '表彰模板', type: '页面' },
