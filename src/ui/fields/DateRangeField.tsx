@@ -1,4 +1,5 @@
 import { dateText, readDateTime, writeDateTime } from '../dates'
+import { PeriodText } from '../texts'
 import { pickDateRange } from './DatePicker'
 import { atTime, startOfDay } from './days'
 import type { FieldProps } from './FieldRow'
@@ -15,9 +16,6 @@ interface DateRangeFieldProps extends FieldProps<DateRange>, PickerFieldLook {
 // Whoever takes a period as it is offered means one with a length.
 const officeHours = ['09:00', '17:30']
 const wholeDay = ['00:00', '23:59']
-
-/** A line may end between the two ends, but not within one. */
-const unbroken = (text: string) => text.replace(' ', '\u00a0')
 
 /** In a filter panel the range takes whole days, reaches one year ahead and can be cleared; in a form, five years. */
 export function DateRangeField({ value, onChange, hasTime, earliest, ...field }: DateRangeFieldProps) {
@@ -38,7 +36,8 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
   return (
     <PickerField
       {...field}
-      text={texts.map(unbroken).join('\u00a0~ ')}
+      text={texts.join(' ~ ')}
+      drawn={<PeriodText start={texts[0]} end={texts[1]} />}
       hint="请选择日期范围"
       onOpen={choose}
       onClear={inFilter ? () => onChange([null, null]) : undefined}

@@ -1,5 +1,5 @@
 import { CloseCircleFill, RightOutline } from 'antd-mobile-icons'
-import type { MouseEvent } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
 import { classNames } from '../../app/classNames'
 import { BoxedField } from './BoxedField'
 import { type FieldProps, FieldRow } from './FieldRow'
@@ -14,6 +14,8 @@ export interface PickerFieldLook {
 
 interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'value' | 'onChange'> {
   text: string | null | undefined
+  /** The same text, drawn so that it wraps only between its parts. */
+  drawn?: ReactNode
   /** Stands in the field while there is no text. */
   hint?: string
   onOpen: () => void
@@ -23,7 +25,7 @@ interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'v
 
 /** A field whose value is picked in a layer of its own. */
 export function PickerField({ frame = 'row', enabled = true, ...field }: PickerFieldProps) {
-  const { label, text, hint = '请选择', onClear } = field
+  const { label, text, drawn = text, hint = '请选择', onClear } = field
   const open = enabled ? field.onOpen : undefined
   const value = (
     <button
@@ -33,7 +35,7 @@ export function PickerField({ frame = 'row', enabled = true, ...field }: PickerF
       aria-description={text ?? undefined}
       disabled={!enabled}
     >
-      <span className={classNames(styles.text, !text && styles.hint)}>{text || hint}</span>
+      <span className={classNames(styles.text, !text && styles.hint)}>{text ? drawn : hint}</span>
       {text && onClear ? <ClearIcon onClear={onClear} /> : enabled && <RightOutline className={styles.arrow} />}
     </button>
   )
