@@ -1,7 +1,7 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'
-import { showToast } from './toast'
+import { hideToast, showToast } from './toast'
 
 /** Screens that features open by name. The table of `routes` fills this in, so that arguments are checked. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -67,7 +67,10 @@ export async function openRoute(address: string) {
 export async function announced<Value>(loading: Promise<Value>): Promise<Value | undefined> {
   const session = sessionEnd()
   const reminder = setInterval(() => session.aborted || showToast('加载中...'), 900)
-  const value = await loading.finally(() => clearInterval(reminder))
+  const value = await loading.finally(() => {
+    clearInterval(reminder)
+    hideToast('加载中...')
+  })
   return session.aborted ? undefined : value
 }
 

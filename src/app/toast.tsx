@@ -25,10 +25,14 @@ function show(toast: Toast, milliseconds: number) {
   shown = toast
   listener()
   clearTimeout(timer)
-  timer = setTimeout(() => {
-    shown = undefined
-    listener()
-  }, milliseconds)
+  timer = setTimeout(() => hideToast(toast.text), milliseconds)
+}
+
+/** Takes a message away that isn't true any longer, if it still stands. */
+export function hideToast(text: string) {
+  if (shown?.text !== text) return
+  shown = undefined
+  listener()
 }
 
 /** Stands once above everything, so that messages appear over any page and dialog. */
