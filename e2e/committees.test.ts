@@ -105,11 +105,11 @@ test('an association calls its members, who answer and check in', async ({ app, 
   await expect(app.top.getByRole('radio', { checked: true })).toHaveCount(0)
   await app.tap('返回')
 
-  const visit = app.row('会员企业互访').first()
-  await visit.getByRole('button', { name: '打卡' }).tap()
+  const fair = app.row('会员企业联合招聘会').first()
+  await fair.getByRole('button', { name: '打卡' }).tap()
   await app.tap('确定')
-  await expect(visit).toContainText(/ ~ .*:00\d{4}-/) // the time of coming stands below that of the visit
-  await expect(visit.getByRole('button')).toBeHidden()
+  await expect(fair).toContainText(/ ~ .*:00\d{4}-/) // the time of coming stands below that of the fair
+  await expect(fair.getByRole('button')).toBeHidden()
   expect(server.last('/admin/entre/assoc/activity/user/clockIn')?.body).toMatchObject({ signIn: true })
 })
 

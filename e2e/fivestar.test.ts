@@ -10,7 +10,7 @@ test('a report is corrected, reviewed by several departments and published', asy
   server.fail('/admin/five/star/exp', 'disconnect')
   await app.tap('发布')
   await app.tap('发布')
-  await expect(app.rows.first()).toContainText('待审核')
+  await expect(app.row('临汀支部的十年')).toContainText('待审核')
   expect(server.last('/admin/five/star/exp')).toMatchObject({ query: { commit: 'true' }, body: { type: '17701' } })
   await app.back()
   await app.signOut()

@@ -155,7 +155,7 @@ test('whoever reported an award reads why it was refused, or what it still lacks
 
 test('a dues notice is published, answered with a table, and the table read', async ({ app, server }) => {
   test.slow()
-  const notice = app.rows.filter({ hasText: `${new Date().getFullYear() - 2} 年第 3 季度` })
+  const notice = app.rows.filter({ hasText: '基层组织Drux费收缴情况' })
   await app.signIn('office')
   await app.openFunction('组织建设', '通知管理')
   await app.top.getByRole('tab', { name: '待发布' }).tap()
@@ -185,7 +185,7 @@ test('a dues notice is published, answered with a table, and the table read', as
   await expect(app.button('查看').or(app.text('查看'))).toBeVisible()
   expect(server.last('/admin/qz/fendralFee/expense')).toMatchObject({
     query: { commit: 'true' },
-    body: { noticeId: 'dues-10', status: 2, attachList: [{ fileName: '收支明细.pdf' }] },
+    body: { noticeId: 'dues-5', status: 2, attachList: [{ fileName: '收支明细.pdf' }] },
   })
   await app.tap('查看')
   await expect(app.field('名称')).toContainText('三季度收支公开表')

@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { families } from './families.ts'
 import { createServer, type DevServer } from './server.ts'
+import { timeText, World } from './world.ts'
 
 let server: DevServer
 let origin: string
@@ -177,6 +179,31 @@ test('a document passes several desks, and each department that was chosen count
   const { task, refer, eventLogList } = await look()
   expect([task, refer.status, refer.docNo]).toEqual([null, 2, expect.any(Number)])
   expect(eventLogList.filter((step: { actTask?: { category?: string } }) => step.actTask?.category)).toHaveLength(2)
+})
+
+test.each([
+  ['at noon', '2026-11-11T12:00:00+08:00'],
+  ['at night after a holiday', '2027-01-02T01:30:00+08:00'],
+])('a world that begins %s has its records in order, each of them made, decided and published in turn', (_, now) => {
+  const world = Object.assign(new World(), { now: new Date(now) })
+  for (const { path, seed } of families.flatMap(({ resources = [] }) => resources)) {
+    const rows = seed(world).filter(({ crTime }) => crTime)
+    const times = rows.map(({ crTime, upTime, publishTime }) => [
+      crTime,
+      upTime ?? crTime,
+      publishTime ?? upTime ?? crTime,
+    ])
+    for (const each of times) expect(each, path).toEqual(each.toSorted())
+    for (const shown of [0, 1, 2]) {
+      const column = times.map(each => String(each[shown]))
+      expect(column, path).toEqual(column.toSorted().reverse())
+      expect((column[0] ?? '') <= timeText(world.now), path).toBe(true)
+    }
+    expect(
+      rows.filter(({ top, status }) => top && Number(status) < 2),
+      path,
+    ).toEqual([])
+  }
 })
 
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {

@@ -45,9 +45,10 @@ export function timeText(time: Date): string {
   return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
 }
 
+const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}+08:00`)
+
 /** The time so many minutes after one in that format. */
-export const minutesAfter = (time: string, minutes: number) =>
-  timeText(new Date(Date.parse(`${time.replace(' ', 'T')}+08:00`) + minutes * 60_000))
+export const minutesAfter = (time: string, minutes: number) => timeText(new Date(timeOf(time) + minutes * 60_000))
 
 const dayLength = 86400_000
 const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
@@ -56,9 +57,14 @@ const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
  * The time so many working days (parts of a day, too) after the world's beginning; before it, when negative. Things
  * happen while people are at work, whenever the server was started.
  */
-export function daysFrom(world: World, days: number): string {
+export const daysFrom = (world: World, days: number) => workTime(world.now.getTime(), days)
+
+/** The same, counted from a time in the format of the replies. */
+export const daysAfter = (time: string, days: number) => workTime(timeOf(time), days)
+
+function workTime(start: number, days: number): string {
   const weeks = Math.trunc(days / 5)
-  const local = world.now.getTime() + chinaAhead
+  const local = start + chinaAhead
   // At night it is still the end of the day before: nothing has happened yet that will.
   const sinceOpening = (local % dayLength) - opening
   const clock = sinceOpening < 0 ? workday - 60_000 : Math.min(sinceOpening, workday - 60_000)
@@ -89,8 +95,22 @@ export function asOfNow<T extends Row>(row: T): T {
   return { ...row, status: String(row.endTime) < now ? 4 : String(row.startTime) <= now ? 3 : 2 }
 }
 
+/** The year and quarter of a time, or so many quarters later. */
+export function quarterOf(time: string, later = 0) {
+  const quarters = Number(time.slice(0, 4)) * 4 + Math.floor((Number(time.slice(5, 7)) - 1) / 3) + later
+  return { year: Math.floor(quarters / 4), quarter: 1 + (quarters % 4) }
+}
+
+/** How many days of its year have begun at a time. */
+export const dayOfYear = (time: string) =>
+  1 + (Date.parse(time.slice(0, 10)) - Date.parse(`${time.slice(0, 4)}-01-01`)) / dayLength
+
 /** An entry for any number: after the last comes the first again. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
+
+/** A text from each pattern with each word, where their numbers have no common divisor. */
+export const composed = (patterns: string[], words: string[], index: number) =>
+  pick(patterns, index).replace('{}', pick(words, index))
 
 /** The same, out of step with other lists of this length: else all records of one state would have one title. */
 export const pickMixed = <T>(list: readonly T[], index: number) => pick(list, index + Math.floor(index / list.length))

@@ -1,4 +1,5 @@
-import { dayFrom, daysFrom, hourFrom, pick, type Row, type World } from '../world.ts'
+import { minutesAfter, pick, type Row, type World } from '../world.ts'
+import { appointment } from './appointments.ts'
 import { members } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -33,25 +34,21 @@ export const invitations = (activityId: string, world: World): Row[] =>
 
 export const assocActivities = records(28, 'assoc', (index, world) => {
   const id = `assoc-${index + 1}`
-  const status = pick([2, 3, 0, 4, 2, 3, 1, 4, 5, 4], index)
   const [title, address, begin, end, content] = pick(programmes, index)
-  const isOn = status === 3
-  const day = dayFrom(world, { 4: -3 - index, 5: 6 }[status] ?? 4 + index)
-  const startTime = isOn ? hourFrom(world, 0) : `${day} ${begin}:00`
-  const isOver = status === 4
+  const time = appointment(world, { index, count: 28, on: 4, begin, end })
+  const status = { 2: 0, 3: 1, 8: 5 }[index] ?? time.status
   // Whoever has an account can still answer to the newest, and check in where one is on.
   const userList = invitations(id, world).map((user, place) => {
     const hasAccount = place < 3
     const hasAnswered = status > 1 && !(index === 0 && hasAccount)
     const joinStatus = hasAnswered ? pick(['1', '0', '1', '2'], place) : '0'
-    const signIn = joinStatus === '1' && (isOver || (isOn && !hasAccount))
-    return { ...user, joinStatus, signIn, signInTime: signIn ? startTime : null }
+    const signIn = joinStatus === '1' && (status === 4 || (status === 3 && !hasAccount))
+    return { ...user, joinStatus, signIn, signInTime: signIn ? minutesAfter(time.startTime, place - 12) : null }
   })
   return {
     title,
     address,
-    startTime,
-    endTime: isOn ? hourFrom(world, 3) : `${day} ${end}:00`,
+    ...time,
     content: `<p>${content}</p><p>请提前十五分钟签到。</p>`,
     remark: index % 2 ? null : '停车位有限，建议乘坐地铁。',
     qrCode: `ASSOC:${id}`,
@@ -61,7 +58,6 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
     userList,
     userCount: userList.length,
     publishStatus: status > 1,
-    publishTime: status > 1 ? daysFrom(world, -1 - index) : null,
     status,
   }
 })

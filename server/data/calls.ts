@@ -1,31 +1,46 @@
-import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { daysAfter, pick, type Row, timeText, type World } from '../world.ts'
 import { person } from './people.ts'
+import { type Head, writers } from './records.ts'
 
 export const topics = ['数字经济', '乡村振兴', '生物医药产业', '基层治理', '共同富裕', '海洋经济', '青年就业']
 
-/** A notice that asks for something within a period: before it, during it, or after it. */
-export function call(world: World, index: number) {
-  const start = pick([-5, 4, -40], index)
+/** A notice by which the office asks for something within four weeks, from a week after it was written. */
+export function call(world: World, { id, crTime }: Head, index: number) {
   const status = pick([2, 2, 2, 0, 1], index)
+  const day = (later: number) => daysAfter(crTime, later).slice(0, 10)
+  const user = person(world, 2)
   return {
+    crUser: user.realname,
+    userId: user.id,
+    user,
+    deptId: user.deptId,
+    dept: user.dept,
     content: '<p>请围绕主题认真撰写，按时报送，内容真实，观点鲜明。</p>',
-    startTime: daysFrom(world, start),
-    endTime: daysFrom(world, start + 20),
-    userCount: 24 + index,
-    replyCount: index % 9,
-    userList: [0, 1, 2].map(each => ({
-      id: `${index}-${each}`,
-      userId: person(world, each).id,
-      user: person(world, each),
-    })),
+    startTime: `${day(5)} 09:00:00`,
+    endTime: `${day(25)} 17:30:00`,
+    users: writers
+      .map(place => person(world, place))
+      .map(user => ({ id: `${id}-${user.id}`, userId: user.id, username: user.realname, user })),
     status,
     publishStatus: status === 2,
-    publishTime: status === 2 ? daysFrom(world, -index) : null,
   }
 }
 
-/** A call as it stands today: not open yet, open, or closed. */
-export function asOfToday(row: Row): Row {
+/** The newest call that was open when somebody wrote an answer. */
+export function answeredAt(time: string, calls: Row[]) {
+  const published = calls.filter(({ publishStatus }) => publishStatus)
+  return published.find(({ startTime }) => String(startTime) <= time) ?? published.at(-1)
+}
+
+/** A call as it stands today: not open yet, open, or closed; and how many of those who were asked have answered. */
+export function asOfToday(row: Row, answers: Row[]): Row {
   const now = timeText(new Date())
-  return { ...row, inviteStatus: String(row.startTime) > now ? 1 : String(row.endTime) < now ? 3 : 2 }
+  const asked = ((row.users ?? []) as Row[]).map(({ userId }) => userId)
+  const answered = answers.filter(({ userId, status }) => status !== 0 && asked.includes(userId))
+  return {
+    ...row,
+    inviteStatus: String(row.startTime) > now ? 1 : String(row.endTime) < now ? 3 : 2,
+    userCount: asked.length,
+    replyCount: new Set(answered.map(({ userId }) => userId)).size,
+  }
 }

@@ -1,4 +1,4 @@
-import { dayFrom, pick, pickMixed, type Row, type World } from '../world.ts'
+import { dayOfYear, pick, pickMixed, type Row, timeText, type World } from '../world.ts'
 import { members, person } from './people.ts'
 import { file, records } from './records.ts'
 
@@ -42,7 +42,7 @@ const letters: [subject: string, mainSend: string, content: string][] = [
   ],
 ]
 
-const officialDocuments = records(46, 'document', (index, world) => {
+const officialDocuments = records(46, 'document', (index, world, { crTime }) => {
   const [subject, mainSend, content] = pick(letters, index)
   const status = pick([2, 1, 2, 0, 2, 1, 3], index)
   return {
@@ -52,39 +52,46 @@ const officialDocuments = records(46, 'document', (index, world) => {
     content,
     category: 1,
     issuanceUnit: '省委会',
-    issuanceDate: dayFrom(world, -index * 0.8),
+    issuanceDate: crTime.slice(0, 10),
     status,
     passedSteps: Math.floor(index / 7) % 4,
-    ...(status === 2 && { source: series, year: String(world.now.getFullYear()), docNo: 60 - index }),
   }
 })
 
-const honours = [
-  '参政议政先进集体和先进个人',
-  '优秀调研成果',
-  '社会服务工作先进个人',
-  '社情民意信息工作先进集体',
-  '优秀提案',
-]
+const honoured = ['先进集体', '先进个人', '优秀成果', '优秀组织者', '突出贡献者']
+const fields = ['参政议政', '社会服务', '组织建设', '思想宣传', '社情民意信息', '内部监督']
 
-const commendations = records(24, 'commendation', (index, world) => {
-  const honour = pick(honours, index)
+const commendations = records(24, 'commendation', (index, world, { crTime }) => {
+  const honour = pick(fields, index) + pick(honoured, index)
   return {
     ...clerk(world, index),
-    subject: `关于表彰${world.now.getFullYear() - Math.floor(index / honours.length)}年度${honour}的决定`,
+    subject: `关于表彰${Number(crTime.slice(0, 4)) - 1}年度${honour}的决定`,
     mainSend: everyBranch,
     content: `经常委会研究，决定对${honour}予以表彰。\n希望受表彰者珍惜荣誉，再接再厉。`,
     category: 2,
     issuanceUnit: '省委会',
-    issuanceDate: dayFrom(world, -index * 50),
+    issuanceDate: crTime.slice(0, 10),
     status: 2,
-    source: series,
-    year: dayFrom(world, -index * 50).slice(0, 4),
-    docNo: 12,
   }
 })
 
-export const sentDocuments = (world: World) => [...officialDocuments(world), ...commendations(world)]
+/** The newest first. What was approved has its place in the series of its year. */
+export function sentDocuments(world: World): Row[] {
+  const all = [...officialDocuments(world), ...commendations(world)]
+  const approved: Row[] = []
+  for (const document of all.sort(byTime)) {
+    if (document.status !== 2) continue
+    Object.assign(document, nextNumber(approved, String(document.issuanceDate).slice(0, 4)))
+    approved.push(document)
+  }
+  return all.reverse()
+}
+const byTime = (one: Row, other: Row) => String(one.crTime).localeCompare(String(other.crTime))
+
+function nextNumber(documents: Row[], year: string) {
+  const numbers = documents.filter(document => document.year === year).map(({ docNo }) => Number(docNo) || 0)
+  return { source: series, year, docNo: Math.max(0, ...numbers) + 1 }
+}
 
 const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: string, docFile: string | null][] = [
   ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '澄人大办函', '征求立法意见', '条例征求意见稿.docx'],
@@ -95,9 +102,9 @@ const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: s
   ['关于联合开展送医下乡活动的邀请函', '云坪县人民政府', '云政函', '合作开展活动', null],
 ]
 
-export const receivedDocuments = records(44, 'received', (index, world) => {
+export const receivedDocuments = records(44, 'received', (index, world, { crTime }) => {
   const [title, issuanceUnit, docNo, incident, docFile] = pickMixed(arrivals, index)
-  const year = String(world.now.getFullYear())
+  const year = crTime.slice(0, 4)
   const own = person(world, 2)
   return {
     ...clerk(world, index),
@@ -105,10 +112,10 @@ export const receivedDocuments = records(44, 'received', (index, world) => {
     issuanceUnit,
     incident,
     year,
-    docNo: index % 7 === 6 ? null : `${docNo}〔${year}〕${88 - index}号`,
+    docNo: index % 7 === 6 ? null : `${docNo}〔${year}〕${Math.ceil(dayOfYear(crTime) / 3)}号`,
     copies: String(1 + (index % 3)),
     secret: pick(['10601', '10601', null, '10602'], index),
-    receiveDate: dayFrom(world, -index * 0.8),
+    receiveDate: crTime.slice(0, 10),
     docFile: docFile && file(docFile),
     docFileId: docFile && file(docFile).id,
     attachList: index % 2 ? [] : [file('背景材料.docx'), file('现场照片.jpg'), file('名单.xlsx')],
@@ -120,13 +127,10 @@ export const receivedDocuments = records(44, 'received', (index, world) => {
 
 /** What approval adds to a document: its place in the year's series. */
 export function numbered(document: Row, world: World) {
-  const year = String(world.now.getFullYear())
-  const numbers = world.of(sentDocuments).map(({ docNo }) => Number(docNo) || 0)
+  const today = timeText(new Date()).slice(0, 10)
   return {
-    source: series,
-    year,
-    docNo: Math.max(...numbers) + 1,
-    issuanceDate: document.issuanceDate ?? dayFrom(world, 0),
+    ...nextNumber(world.of(sentDocuments), today.slice(0, 4)),
+    issuanceDate: document.issuanceDate ?? today,
   }
 }
 

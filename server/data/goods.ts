@@ -73,7 +73,7 @@ export const products = (world: World): Row[] =>
   entries
     .map(({ category, name, points, desc }, place): Row => {
       const [thumb, ...closer] = [0, 1, 2].map(view => file(`${place}-${view}.png`, 'goods'))
-      const crTime = daysFrom(world, -1 - ((place * 11) % entries.length))
+      const crTime = daysFrom(world, -1 - 1.07 * ((place * 11) % entries.length))
       return {
         id: `product-${place + 1}`,
         crTime,

@@ -1,4 +1,5 @@
-import { dayFrom, daysFrom, hourFrom, pick } from '../world.ts'
+import { daysAfter, minutesAfter, pick } from '../world.ts'
+import { appointment } from './appointments.ts'
 import { codeSheet, meetingCode } from './codes.ts'
 import { person } from './people.ts'
 import { file, records } from './records.ts'
@@ -21,41 +22,48 @@ const agendas: [title: string, type: string, place: string, begin: string, end: 
   ],
 ]
 
+/** What those who were invited have answered. */
+export const [unanswered, coming, askedLeave, excused] = ['10301', '10302', '10303', '10304'] as const
+
 export const calledMeetings = records(32, 'meeting', (index, world) => {
-  const status = pick([2, 2, 3, 0, 4, 1, 4, 5], index)
   const [title, type, address, begin, end, content] = pick(agendas, index)
-  const start = { 3: 0, 4: -4 - index, 5: 4 }[status] ?? 3 + Math.floor(index / 2)
-  const day = dayFrom(world, start)
-  const isOn = status === 3
+  const time = appointment(world, { index, count: 32, on: 5, begin, end })
+  const status = { 3: 0, 4: 1 }[index] ?? time.status
+  const { startTime } = time
   const id = `meeting-${index + 1}`
-  const startTime = isOn ? hourFrom(world, 0) : `${day} ${begin}:00`
   const { deptId, dept } = person(world, 2)
   return {
     title,
     type,
     deptId,
     dept,
-    startTime,
-    endTime: isOn ? hourFrom(world, 2) : `${day} ${end}:00`,
+    ...time,
     address,
-    reportDate: dayFrom(world, start - 2),
-    reportStartTime: `${day} 08:00:00`,
+    reportDate: daysAfter(startTime, -2).slice(0, 10),
+    reportStartTime: minutesAfter(startTime, -30),
     reportEndTime: startTime,
     presenters: [{ userId: person(world, 2).id, username: person(world, 2).realname }],
     content: `${content}请参会人员提前十分钟入场，并将手机调至静音。`,
     qrCode: meetingCode(id),
     attachList: [codeSheet(id), file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
-    users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => ({
-      id: `${id}-user-${place + 1}`,
-      meetingId: id,
-      userId: person(world, each).id,
-      user: person(world, each),
-      joinStatus: pick(['10301', '10302', '10301', '10303', '10304'], index + place),
-      signIn: false,
-    })),
+    users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => {
+      // The newest was called today: nobody has answered yet.
+      const answer = index ? pick([unanswered, coming, unanswered, askedLeave, excused], index + place) : unanswered
+      // Nobody's request is still open when the meeting is over.
+      const joinStatus = status === 4 && answer === askedLeave ? excused : answer
+      const signIn = status === 4 && joinStatus === coming
+      return {
+        id: `${id}-user-${place + 1}`,
+        meetingId: id,
+        userId: person(world, each).id,
+        user: person(world, each),
+        joinStatus,
+        signIn,
+        signInTime: signIn ? minutesAfter(startTime, -3 * place - 4) : null,
+      }
+    }),
     userCount: 5,
     publishStatus: status > 1,
-    publishTime: status > 1 ? daysFrom(world, Math.min(start, 0) - 2) : null,
     noticeCycle: 1 + (index % 3),
     platformNotice: true,
     smsNotice: index % 2 === 0,

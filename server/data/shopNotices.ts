@@ -1,4 +1,4 @@
-import { daysFrom, pick, type World } from '../world.ts'
+import { pick, type World } from '../world.ts'
 import { records } from './records.ts'
 
 const notices = [
@@ -14,13 +14,12 @@ const notices = [
 
 /** Their publisher is the office, whoever wrote them. */
 export const shopNotices = (world: World) =>
-  records(23, 'shopNotice', index => {
+  records(23, 'shopNotice', (index, _world, { crTime }) => {
     const [title = '', told = ''] = pick(notices, index)
     const round = Math.floor(index / notices.length)
     return {
       title: round ? `${title}（第${round + 1}期）` : title,
-      publishTime: daysFrom(world, -0.4 - index * 2),
-      crTime: daysFrom(world, -0.5 - index * 2),
+      publishTime: crTime,
       content: `<p>各位成员：</p><p>${told}</p><p>如有疑问，请联系积分商城客服，服务时间为工作日九点至十七点。</p>`,
       dept: { deptName: '办公室' },
     }

@@ -4,13 +4,10 @@ import { answer, required } from '../data/columns.ts'
 import { report } from '../data/commonForms.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
-import type { World } from '../world.ts'
 
 const types = { 2: '调研工作', 6: '机制建设', 7: '民主监督' }
 
-const written = articles('achievement', 'achievement', ofType(...Object.keys(types)))
-
-const reported = (world: World) => written(world).map((row, index) => ({ ...row, top: index === 10 ? 1 : 0 }))
+const reported = articles('achievement', 'achievement', ofType(...Object.keys(types)))
 
 /** What came of taking part in politics. */
 export const achievements: Family = {

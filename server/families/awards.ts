@@ -18,7 +18,7 @@ import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { accountsOf } from '../sessions.ts'
-import { dayFrom, pickMixed, type Row, type World } from '../world.ts'
+import { daysAfter, pickMixed, type Row, type World } from '../world.ts'
 
 const award: Column[] = [
   text('获奖人', 'awardUserName', required),
@@ -44,14 +44,14 @@ const kinds: [awardName: string, awardLevel: number, awardUnit: string][] = [
   ['全国参政议政成果二等奖', 1, 'Drux中央'],
 ]
 
-export const awards = records(36, 'award', (index, world, author) => {
+export const awards = records(36, 'award', (index, world, head) => {
   const [awardName, awardLevel, awardUnit] = pickMixed(kinds, index)
-  const awardTime = dayFrom(world, -index * 20)
+  const awardTime = daysAfter(head.crTime, -8).slice(0, 10)
   return {
-    ...submission(world, 'organisation', index),
+    ...submission(world, head, { subject: 'organisation', index }),
     title: null,
     content: null,
-    ...wonBy(world.of(members).find(({ realname }) => realname === author)),
+    ...wonBy(world.of(members).find(({ id }) => id === head.userId)),
     awardName,
     awardLevel,
     awardUnit,

@@ -13,11 +13,11 @@ import {
 } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { depts } from '../data/people.ts'
-import { records } from '../data/records.ts'
+import { type Head, records } from '../data/records.ts'
 import { stories } from '../data/stories.ts'
 import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
-import { dayFrom, pick, type World } from '../world.ts'
+import { daysAfter, pick, type World } from '../world.ts'
 
 /** What is asked about every activity of a committee; the application and its result keep the line of work elsewhere. */
 const activity = (line: string): Column[] => [
@@ -62,8 +62,8 @@ const shareOfWork = ['CZYZ', 'SHFW', 'XCZS', 'ZZJS']
 /** The committee whose trade a kind of service is; any other activity may be anybody's. */
 const inCharge: Record<string, string> = { SHFW01: 'YW', SHFW02: 'JY', SHFW03: 'KJ', SHFW04: 'FZ' }
 
-/** What a committee undertakes, in turn for every line of work. */
-function undertaking(index: number, world: World) {
+/** What a committee undertakes, in turn for every line of work, so many days after the record was written. */
+function undertaking(index: number, world: World, head: Head, days: number) {
   const number = Math.floor(index / 4)
   const line = pick(shareOfWork, index + number)
   const kinds = activityTypes.filter(type => type.parentId === `type-${line}`)
@@ -71,9 +71,14 @@ function undertaking(index: number, world: World) {
   const code = kind?.code ?? line
   const all = committeesOf(world)
   const committee = all.find(each => each.code === inCharge[code]) ?? pick(all, number)
-  const day = dayFrom(world, 6 - index)
+  const day = daysAfter(head.crTime, days).slice(0, 10)
   return {
-    ...submission(world, stories[code] ? code : line, number, index % 4, committee.deptName),
+    ...submission(world, head, {
+      subject: stories[code] ? code : line,
+      index: number,
+      series: index % 4,
+      host: committee.deptName,
+    }),
     type: line,
     startTime: day,
     endTime: day,
@@ -85,13 +90,13 @@ function undertaking(index: number, world: World) {
 }
 
 /** Results of activities: by line of work, by type of activity, and by committee. */
-export const special = records(96, 'special', (index, world) => {
-  const result = undertaking(index, world)
+export const special = records(96, 'special', (index, world, head) => {
+  const result = undertaking(index, world, head, -3)
   return { ...result, activityType: result.type }
 })
 
-const activities = records(96, 'activity', (index, world) => ({
-  ...undertaking(index, world),
+const activities = records(96, 'activity', (index, world, head) => ({
+  ...undertaking(index, world, head, 8),
   content: '活动由专门委员会牵头，相关支部参与，经费在年度预算内列支。',
   top: 0,
 }))
@@ -114,10 +119,14 @@ export const committees: Family = {
     },
     {
       path: '/admin/democratic/achievement',
-      seed: records(24, 'supervision', (index, world) => ({
-        ...submission(world, 'supervision', index),
-        status: pick([0, 1, 2, 2], index),
-      })),
+      seed: records(24, 'supervision', (index, world, head) => {
+        const status = pick([2, 0, 1, 2], index)
+        return {
+          ...submission(world, head, { subject: 'supervision', index }),
+          status,
+          publishStatus: status === 2,
+        }
+      }),
       publishedStatus: [1, 2],
     },
   ],

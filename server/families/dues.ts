@@ -1,11 +1,10 @@
-import { call } from '../data/calls.ts'
+import { answeredAt, call } from '../data/calls.ts'
 import { type Column, date, files, other, period, required, text, viewOnly } from '../data/columns.ts'
 import { notice } from '../data/commonForms.ts'
-import { person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, published, readMark } from '../resources.ts'
-import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { pick, quarterOf, type Row, timeText, type World } from '../world.ts'
 
 const table: Column[] = [
   other('noticeYothFei', '所属通知', 'noticeId', { ...required, display: false }),
@@ -15,25 +14,22 @@ const table: Column[] = [
   files('收支表', 'attachList', required),
 ]
 
-const notices = records(24, 'dues', (index, world) => {
-  const year = world.now.getFullYear() - Math.floor(index / 4)
-  const { userList: users, ...dates } = call(world, index)
-  const { realname: crUser, deptId, dept } = person(world, 2) // the office asks for them
+const organisations = ['基层组织', '市级组织', '专门委员会', '省直工作委员会']
+const accounts = ['费用收支', 'Drux费收缴', '活动经费使用', '调研经费使用']
+
+const notices = records(24, 'dues', (index, world, head) => {
+  const { year, quarter } = quarterOf(head.crTime, -1)
   return {
-    ...dates,
-    crUser,
-    deptId,
-    dept,
-    users,
+    ...call(world, head, index),
     year,
-    title: `关于报送 ${year} 年第 ${4 - (index % 4)} 季度费用收支情况的通知`,
+    title: `关于报送 ${year} 年第 ${quarter} 季度${pick(organisations, index)}${pick(accounts, Math.floor(index / 4))}情况的通知`,
   }
 })
 
 const tableNames = ['Drux费收支明细表', 'Drux费使用情况公开表', 'Drux费收缴台账', '活动经费公开表']
 
-const tables = records(32, 'expense', (index, world) => {
-  const asked = pick(world.of(notices), Math.floor(index / 6))
+const tables = records(32, 'expense', (index, world, { crTime }) => {
+  const asked = answeredAt(crTime, world.of(notices)) as Row
   const status = pick([2, 0, 2, 1, 2, 2], Math.floor(index / 2))
   const quarter = String(asked.title).match(/第 \d 季度/)
   return {
@@ -42,7 +38,7 @@ const tables = records(32, 'expense', (index, world) => {
     title: `${asked.year} 年${quarter}${pick(tableNames, Math.floor(index / 2))}`,
     attachList: [file('收支明细表.pdf'), ...(index % 2 ? [file('票据扫描件.png', 'picture')] : [])],
     status,
-    publishTime: status === 2 ? daysFrom(world, -index * 0.8) : null,
+    publishTime: status === 2 ? crTime : null,
   }
 })
 

@@ -3,15 +3,17 @@ import { members, person } from '../data/people.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { found, isOn, queryOf } from '../rows.ts'
-import { daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { pick, type Row, timeText, type World } from '../world.ts'
 
 const subjects = ['参政议政', '组织建设', '社会服务', '思想宣传', '机关建设']
 
-const methods = records(5, 'method', (index, world) => {
-  const title = `${world.now.getFullYear()}年度${pick(subjects, index)}工作考核办法`
+const evaluated = ['市级组织', '基层组织', '专门委员会', '机关处室', '骨干成员', '新成员']
+
+const methods = records(5, 'method', (index, _world, { crTime }) => {
+  const year = crTime.slice(0, 4)
   return {
-    title,
-    year: String(world.now.getFullYear()),
+    title: `${year}年度${pick(subjects, index)}工作考核办法`,
+    year,
     content: '<p>考核实行百分制，由自评、互评和组织评定三部分组成。</p>',
     publishStatus: true,
     formList: ['工作实绩考评表', '履职情况自评表'].map((name, place) => ({
@@ -23,12 +25,12 @@ const methods = records(5, 'method', (index, world) => {
   }
 })
 
-const notices = records(24, 'evaluation', (index, world) => {
+const notices = records(24, 'evaluation', (index, world, { crTime }) => {
   const status = pick([1, 2, 0, 2], index)
-  const year = world.now.getFullYear() - Math.floor(index / 5)
+  const year = Number(crTime.slice(0, 4))
   const method = pick(world.of(methods), index)
   return {
-    title: `关于开展${year}年度${pick(subjects, index)}工作考评的通知`,
+    title: `关于开展${year}年度${pick(evaluated, index)}${pick(subjects, index)}工作考评的通知`,
     content: '<p>请各位对照考核办法，如实填写考评表，于月底前提交。</p>',
     year,
     methodId: method.id,
@@ -36,7 +38,6 @@ const notices = records(24, 'evaluation', (index, world) => {
     userList: [0, 1, 3 + index].map(each => ({ userId: person(world, each).id, user: person(world, each) })),
     status,
     publishStatus: status === 2,
-    publishTime: status === 2 ? daysFrom(world, -index) : null,
   }
 })
 

@@ -30,13 +30,12 @@ const opinions = [
   ['社会服务部', '同意。'],
 ] as const
 
-const reports = (world: World) => [...showcases(world), ...experiences(world)].map(reviewed)
-const showcases = articles('fiveStar', 'organisation', ofType('17701'), 26)
-const experiences = articles('experience', 'organisation', ofType('17702'), 26)
+const reports = (world: World) => written(world).map(reviewed)
+const written = articles('fiveStar', 'organisation', ofType('17701', '17702'), 26)
 
-/** Half of the reports were handed to these departments; where the decision is still open, the last has yet to answer. */
+/** Every third report was handed to these departments; where the decision is still open, the last has yet to answer. */
 function reviewed(report: Row, index: number): Row {
-  const jointReview = index % 4 < 2 && [1, 2].includes(Number(report.status))
+  const jointReview = index % 3 === 2 && [1, 2].includes(Number(report.status))
   return {
     ...report,
     status: report.publishStatus ? 5 : report.status,

@@ -5,7 +5,7 @@ import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
-import { dayFrom, pick, pickMixed, type Row, type World } from '../world.ts'
+import { dayFrom, daysAfter, pick, pickMixed, type Row, type World } from '../world.ts'
 
 const [personal, ill, holiday, official] = ['10501', '10502', '10503', '10506']
 const occasions: [type: string, reason: string, days: number, hours: number][] = [
@@ -17,14 +17,15 @@ const occasions: [type: string, reason: string, days: number, hours: number][] =
   [ill, '到医院复查', 0, 3],
 ]
 
-const leaves = records(46, 'leave', (index, world, username) => {
+const leaves = records(46, 'leave', (index, _world, { crUser: username, crTime }) => {
+  const day = (later: number) => daysAfter(crTime, later).slice(0, 10)
   const [type, reason, days, hours] = pickMixed(occasions, index)
   return {
     leaveType: '1',
     username,
     type,
-    startTime: `${dayFrom(world, 4 - index)} 08:30`,
-    endTime: `${dayFrom(world, 4 - index + Math.max(days - 1, 0))} ${hours ? '11:30' : '17:30'}`,
+    startTime: `${day(1)} 08:30`,
+    endTime: `${day(Math.max(days, 1))} ${hours ? '11:30' : '17:30'}`,
     days,
     hours,
     reason,

@@ -1,6 +1,6 @@
 import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
-import { asOfToday, call, topics } from '../data/calls.ts'
+import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
 import { answer, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
@@ -21,11 +21,10 @@ const calls = [
   { type: directed, manuscriptType: '16701', name: '直通车' },
 ]
 
-const notices = records(125, 'manuscript', (index, world) => {
+const notices = records(125, 'manuscript', (index, world, head) => {
   const { name, ...codes } = pick(calls, index)
   const number = Math.floor(index / calls.length)
-  const { userList: users, ...asked } = call(world, number)
-  return { ...asked, users, ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
+  return { ...call(world, head, number), ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
 })
 
 const reportKinds = ['16701', '16702', '16705', '16706']
@@ -34,16 +33,16 @@ const reportKinds = ['16701', '16702', '16705', '16706']
 const closedUnit = { id: 'tag-1', unitCode: 'closed01', unitName: '省委政策研究室' }
 
 /** Three after another are of one kind, so that every member has some of each. */
-const reports = records(96, 'report', (index, world) => {
+export const reports = records(96, 'report', (index, world, head) => {
   const manuscriptType = pick(reportKinds, Math.floor(index / 3))
   const number = Math.floor(index / 12) * 3 + (index % 3)
   const status = pick([2, 0, 1, 2, 3, 2, 1], number)
   const publishStatus = status === 2 ? pick([true, false, null], number) : null
   const { type = null } = calls.find(each => each.manuscriptType === manuscriptType) ?? {}
-  const answered = world.of(notices).filter(each => each.type === type && each.publishStatus)
-  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : pick(answered, number)
+  const asked = world.of(notices).filter(each => each.type === type)
+  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : answeredAt(head.crTime, asked)
   return {
-    ...submission(world, manuscriptType, number, Math.floor(number / 6)),
+    ...submission(world, head, { subject: manuscriptType, index: number, series: Math.floor(number / 6) }),
     manuscriptType,
     type,
     referId: manuscript?.id ?? null,
@@ -51,15 +50,15 @@ const reports = records(96, 'report', (index, world) => {
     status,
     publishStatus,
     adoptList: number === 0 ? [closedUnit] : [],
-    top: status === 2 && number === 3 ? 1 : 0,
+    top: number ? 0 : 1,
   }
 })
 
 /** A call with what the member has written for it. */
-const answeredBy = (notice: Row, member: Row, world: World): Row & { dtlList: Row[] } => ({
-  ...asOfToday(notice),
-  dtlList: world.of(reports).filter(each => each.referId === notice.id && each.userId === member.id),
-})
+function answeredBy(notice: Row, member: Row, world: World): Row & { dtlList: Row[] } {
+  const answers = world.of(reports).filter(({ referId }) => referId === notice.id)
+  return { ...asOfToday(notice, answers), dtlList: answers.filter(({ userId }) => userId === member.id) }
+}
 
 /** The open calls that a member has received, as long as nothing was sent in for them. */
 const unanswered = (member: Row, world: World): Row[] =>

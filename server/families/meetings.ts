@@ -17,15 +17,15 @@ import {
   viewOnly,
 } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { calledMeetings } from '../data/meetings.ts'
+import { askedLeave, calledMeetings, coming, excused, unanswered } from '../data/meetings.ts'
 import { members } from '../data/people.ts'
-import { records } from '../data/records.ts'
+import { dated } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
 import { owedAnswer } from '../todos.ts'
-import { asOfNow, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
+import { asOfNow, daysAfter, pick, type Row, timeText, type World } from '../world.ts'
 
 /** Whoever was chosen in the form, else the first members, still to answer. */
 function invited(meeting: Row, world: World): Row[] {
@@ -33,7 +33,7 @@ function invited(meeting: Row, world: World): Row[] {
   const chosen: Row[] =
     (meeting.users as Row[] | undefined) ?? everyone.slice(0, 3).map(({ id }) => ({ id: '', userId: id }))
   return chosen.map(each => ({
-    joinStatus: '10301',
+    joinStatus: unanswered,
     signIn: false,
     ...each,
     id: each.id || world.newId(),
@@ -57,7 +57,7 @@ const invitations = (member: Row, world: World): (Row & { receiveUser: Row })[] 
     return Number(meeting.status) >= 2 && receiveUser ? [{ ...asOfNow(meeting), receiveUser }] : []
   })
 
-const awaitsReply = ({ status, receiveUser }: Row) => status === 2 && (receiveUser as Row).joinStatus === '10301'
+const awaitsReply = ({ status, receiveUser }: Row) => status === 2 && (receiveUser as Row).joinStatus === unanswered
 
 /** Nobody is excused yet from a meeting that was called since the world began. */
 const isSeeded = ({ id }: Row) => id.startsWith('meeting-')
@@ -68,6 +68,31 @@ const meetingOf = (leave: Row, world: World) => world.of(calledMeetings).find(me
 function noteLeave(leave: Row, joinStatus: string, world: World) {
   const user = attendee(meetingOf(leave, world), leave.userId)
   if (user) user.joinStatus = joinStatus
+}
+
+const reasons = ['当天有门诊，无法调班', '出差在外，无法赶回', '与授课时间冲突']
+
+/** Whoever is excused has asked for it; those who never answered have asked in vain, or never sent what they wrote. */
+function leaves(world: World): Row[] {
+  const called = world.of(calledMeetings).filter(meeting => isSeeded(meeting) && Number(meeting.status) > 1)
+  return called.flatMap((meeting, index) =>
+    (meeting.users as Row[]).flatMap(({ id, user, userId, joinStatus }, place) => {
+      const inVain = meeting.status === 4 ? pick([3, 0], index) : undefined
+      const status = { [askedLeave]: 1, [excused]: 2, [unanswered]: inVain }[String(joinStatus)]
+      if (status === undefined) return []
+      const { realname: crUser, deptId, dept } = user as Row
+      const crTime = daysAfter(String(meeting.crTime), 2 - place * 0.2)
+      return dated({
+        ...{ id: `leave-${id}`, crUser, crTime, userId, user, deptId, dept },
+        title: meeting.title,
+        meetingId: meeting.id,
+        meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
+        reason: pick(reasons, index + place),
+        applyTime: crTime,
+        status,
+      })
+    }),
+  )
 }
 
 const meetingTypes = { 1: '常委（扩大）会', 2: '主委会', 3: '全会/专题会', 4: '一般会议', 5: '内部监督委员会' }
@@ -118,26 +143,16 @@ export const meetings: Family = {
     },
     {
       path: '/admin/meeting/leave',
-      seed: records(34, 'meetingLeave', (index, world) => {
-        const meeting = pick(world.of(calledMeetings).filter(isSeeded), index)
-        return {
-          title: meeting.title,
-          meetingId: meeting.id,
-          meeting: { id: meeting.id, title: meeting.title, startTime: meeting.startTime, endTime: meeting.endTime },
-          reason: pick(['当天有门诊，无法调班', '出差在外，无法赶回', '与授课时间冲突'], index),
-          applyTime: daysFrom(world, -index),
-          status: pick([1, 2, 0, 3], Math.floor(index / 2)),
-        }
-      }),
+      seed: leaves,
       lists: { page: own },
       flow: {
         code: 'MEETING_LEAVE_FLOW',
         name: '会议请假',
-        decided: (leave, world) => noteLeave(leave, leave.status === 2 ? '10304' : '10301', world),
+        decided: (leave, world) => noteLeave(leave, leave.status === 2 ? excused : unanswered, world),
       },
       complete(leave, world) {
         const meeting = meetingOf(leave, world)
-        if (leave.status === 1) noteLeave(leave, '10303', world)
+        if (leave.status === 1) noteLeave(leave, askedLeave, world)
         return { ...leave, title: meeting?.title, applyTime: timeText(new Date()), meeting }
       },
     },
@@ -162,7 +177,7 @@ function meetingRoutes(api: FastifyInstance, world: World) {
   api.get('/admin/meeting/join', async request => {
     const meeting = found(own(request), queryOf(request).id)
     // The app asks for 10320 and reads 10302: both are meant.
-    meeting.receiveUser.joinStatus = '10302'
+    meeting.receiveUser.joinStatus = coming
     return meeting
   })
 

@@ -4,7 +4,7 @@ import { members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, published } from '../resources.ts'
-import { dayFrom, daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
+import { pick, pickMixed, type Row, type World } from '../world.ts'
 
 /** The general office's notices have type 2, those of the committees 1. */
 const officeNotice = '2'
@@ -23,7 +23,7 @@ export const notices: Family = {
   resources: [
     {
       path: '/admin/notice',
-      seed: records(54, 'notice', (index, world) => {
+      seed: records(54, 'notice', (index, world, { crTime }) => {
         const isOffice = index % 3 < 2
         const place = isOffice ? index - Math.floor(index / 3) : Math.floor(index / 3)
         const status = pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place)
@@ -36,14 +36,13 @@ export const notices: Family = {
           title,
           type: isOffice ? officeNotice : '1',
           content: noticeText(title),
-          noticeDate: dayFrom(world, -index / 2),
+          noticeDate: crTime.slice(0, 10),
           attachList: index % 2 ? [] : [file('通知正文.pdf')],
           users: [0, 1, 2, 5 + index].map(each => receiver(person(world, each))),
           isAudit: isOffice,
           taskAssignee: status === 1 ? person(world, 2).realname : null,
           status,
           publishStatus: status === 4,
-          publishTime: status === 4 ? daysFrom(world, -index / 2) : null,
         }
       }),
       lists: {

@@ -3,7 +3,7 @@ import { attachments } from '../data/commonForms.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
-import { dayFrom, pick, pickMixed } from '../world.ts'
+import { composed, daysAfter, pick } from '../world.ts'
 
 const applicant = [text('经办人', 'operator', required), text('经办人部门', 'dept.deptName', viewOnly)]
 
@@ -26,25 +26,50 @@ const trips: [cause: string, destination: string, vehicleType: string, people: n
 ]
 
 const [workMeal, reception, conference] = ['12201', '12202', '12203']
-const meals: [cause: string, mealType: string, place: string, people: number][] = [
-  ['加班起草年度工作报告', workMeal, '机关食堂一楼', 5],
-  ['接待邻省省委会考察组', reception, '机关食堂二楼包间', 12],
-  ['常委会会议用餐', conference, '机关食堂二楼', 32],
-  ['参政议政课题评审', workMeal, '机关食堂一楼', 9],
-  ['接待省委统战部调研组', reception, '机关食堂二楼包间', 10],
-  ['新成员培训班第一天用餐', conference, '机关食堂二楼', 56],
-  ['防汛期间夜间值班', workMeal, '机关食堂一楼', 4],
+const meals: [mealType: string, place: string, people: number, causes: string[], what: string[]][] = [
+  [
+    workMeal,
+    '机关食堂一楼',
+    4,
+    ['加班起草{}', '连夜汇总{}', '集中校对{}'],
+    ['年度工作报告', '集体提案', '换届材料', '调研报告', '预算草案'],
+  ],
+  [
+    reception,
+    '机关食堂二楼包间',
+    9,
+    ['接待{}考察组', '接待{}调研组', '接待{}来访人员'],
+    ['邻省省委会', '省委统战部', '望潮市委会', '理工大学', '青屿市委会'],
+  ],
+  [
+    conference,
+    '机关食堂二楼',
+    32,
+    ['{}用餐', '{}报到日用餐', '{}工作人员用餐'],
+    ['常委会会议', '新成员培训班', '参政议政专题会', '内部监督季度会', '民营经济座谈会'],
+  ],
 ]
 
 const [official, leader, contract] = ['12301', '12302', '12303']
-const seals: [cause: string, type: string, document: string][] = [
-  ['向省政协报送提案', official, '集体提案.docx'],
-  ['与理工大学签订共建合作协议', contract, '共建合作协议.docx'],
-  ['开具外出调研介绍信', official, '调研介绍信.docx'],
-  ['颁发先进个人荣誉证书', leader, '荣誉证书名单.docx'],
-  ['会议场地租赁合同签署', contract, '场地租赁合同.docx'],
-  ['向省委报送调研报告', leader, '调研报告.docx'],
-  ['为实习学生出具证明', official, '实习证明.docx'],
+const seals: [type: string, document: string, causes: string[], what: string[]][] = [
+  [
+    official,
+    '报送材料.docx',
+    ['向省政协报送{}', '向省委统战部报送{}', '向各市委会印发{}'],
+    ['集体提案', '调研报告', '年度总结', '推荐名单', '统计报表'],
+  ],
+  [
+    contract,
+    '协议文本.docx',
+    ['与{}签订共建合作协议', '与{}签订场地租赁合同', '与{}签订保密协议'],
+    ['理工大学', '省文化馆', '云汀银行', '省立医院', '云汀会议中心'],
+  ],
+  [
+    leader,
+    '名单.docx',
+    ['颁发{}荣誉证书', '签发{}表彰通报', '致{}获奖者的贺信'],
+    ['参政议政先进个人', '优秀提案', '社会服务', '书画作品展', '合唱比赛'],
+  ],
 ]
 
 /** The three desks of the general office. */
@@ -52,7 +77,7 @@ export const office: Family = {
   resources: [
     {
       path: '/admin/vehicle/apply',
-      seed: records(48, 'vehicle', (index, world, operator) => {
+      seed: records(48, 'vehicle', (index, _world, { crUser: operator, crTime }) => {
         const [cause, arrivalAddress, vehicleType, passengerNumber, days] = pick(trips, index)
         const status = pick([1, 2, 0, 3], Math.floor(index / 2))
         // One draft still lacks its time.
@@ -60,8 +85,8 @@ export const office: Family = {
         return {
           operator,
           causes: cause,
-          startTime: hasTime ? `${dayFrom(world, 3 - index)} 08:30:00` : null,
-          endTime: hasTime ? `${dayFrom(world, 3 - index + days)} 17:30:00` : null,
+          startTime: hasTime ? `${daysAfter(crTime, 2).slice(0, 10)} 08:30:00` : null,
+          endTime: hasTime ? `${daysAfter(crTime, 2 + days).slice(0, 10)} 17:30:00` : null,
           departureAddress: '省委会机关',
           arrivalAddress,
           passengerNumber,
@@ -77,14 +102,14 @@ export const office: Family = {
     },
     {
       path: '/admin/meal/apply',
-      seed: records(44, 'meal', (index, world, operator) => {
-        const [cause, mealType, dinnerAddress, dinnerNumber] = pickMixed(meals, index)
+      seed: records(44, 'meal', (index, _world, { crUser: operator, crTime }) => {
+        const [mealType, dinnerAddress, fewest, causes, what] = pick(meals, index)
         return {
           operator,
-          causes: cause,
-          dinnerTime: `${dayFrom(world, 2 - index)} ${mealType === reception ? '18:00' : '12:00'}`,
+          causes: composed(causes, what, Math.floor(index / meals.length)),
+          dinnerTime: `${daysAfter(crTime, 1).slice(0, 10)} ${mealType === reception ? '18:00' : '12:00'}`,
           dinnerAddress,
-          dinnerNumber,
+          dinnerNumber: fewest + ((index * 5) % 9),
           mealType,
           status: pick([1, 2, 0, 3], Math.floor(index / 2)),
         }
@@ -94,13 +119,13 @@ export const office: Family = {
     },
     {
       path: '/admin/seal/apply',
-      seed: records(44, 'seal', (index, _world, operator) => {
-        const [cause, type, document] = pickMixed(seals, index)
+      seed: records(44, 'seal', (index, _world, { crUser: operator }) => {
+        const [type, document, causes, what] = pick(seals, index)
         const status = pick([1, 2, 0, 3], Math.floor(index / 2))
         return {
           operator,
           type,
-          causes: cause,
+          causes: composed(causes, what, Math.floor(index / seals.length)),
           taskAssignee: status === 1 ? '周敏' : null,
           status,
           attachList: [file(document)],

@@ -7,7 +7,7 @@ import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { every } from '../resources.ts'
 import { found, queryOf } from '../rows.ts'
-import { pick, type Row, type World } from '../world.ts'
+import { pick, quarterOf, type Row, type World } from '../world.ts'
 
 const opinion: Column[] = [
   other('belongNotice', '所属通知', 'referId,manuscript', formOnly),
@@ -40,16 +40,17 @@ const units = [
 
 const instructions = ['请省卫健委研究吸纳。', '建议很有价值，请有关部门阅处。']
 
-const reports = records(46, 'opinion', (index, world, writer) => {
+const reports = records(46, 'opinion', (index, world, head) => {
   const status = pick([0, 2, 1, 2, 3], index)
   return {
-    ...submission(world, '16703', index, 1),
+    ...submission(world, head, { subject: '16703', index, series: 1 }),
     top: 0,
     status,
+    publishStatus: status === 2,
     type: pick(categories, index).code,
-    writer,
-    telephone: '15400000000',
-    unitList: status === 2 ? [{ ...signed(units[index % 3]), year: world.now.getFullYear(), quarter: 1 }] : [],
+    writer: head.crUser,
+    telephone: head.user.phone,
+    unitList: status === 2 ? [{ ...signed(units[index % 3]), ...quarterOf(head.crTime) }] : [],
     instructList: status === 2 ? [{ id: `instruct-${index}`, content: pick(instructions, index) }] : [],
   }
 })

@@ -2,7 +2,7 @@ import { approvalFields } from '../data/approvalFields.ts'
 import { articles, ofType, section } from '../data/articles.ts'
 import { file, other, required } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
-import { file as stored } from '../data/records.ts'
+import { dated, file as stored } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, type Resource, type Rule, submitted } from '../resources.ts'
 import { type Row, timeText, type World } from '../world.ts'
@@ -32,7 +32,7 @@ export const publicityContent = settled(articles('content', 'publicity', kinds.m
 function settled(seed: Resource['seed']) {
   const settle = (row: Row): Row => {
     if (row.isAudit !== false) return { ...row, top: 0 }
-    return { ...row, status: row.status && 2, publishStatus: row.status === 1 || row.status === 2 }
+    return dated({ ...row, status: row.status && 2, publishStatus: row.status === 1 || row.status === 2 })
   }
   return (world: World) => seed(world).map(settle)
 }

@@ -1,27 +1,42 @@
 import type { FastifyInstance } from 'fastify'
+import { accounts } from '../data/accounts.ts'
 import { asOfToday, call } from '../data/calls.ts'
 import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { found, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { pick, type Row, timeText, type World } from '../world.ts'
+import { daysAfter, daysFrom, pick, type Row, timeText, type World } from '../world.ts'
 
-const titles = [
-  '参政议政工作满意度调查',
-  '年度重点调研选题征询',
-  '基层组织活动需求调查',
-  '机关服务质量评价问卷',
-  '企业数字化转型情况调查',
+const matters = [
+  '参政议政工作',
+  '基层组织活动',
+  '机关服务',
+  '企业数字化转型',
+  '社会服务项目',
+  '成员培训',
+  '成员之家建设',
 ]
+const questions = ['满意度调查', '意见征询', '需求调查', '情况调查', '改进建议征集', '年度评价', '抽样调查', '回访问卷']
 
-const questionnaires = records(48, 'questionnaire', (index, world) => ({
-  ...call(world, index),
-  crUser: '省委会办公室',
-  title: pick(titles, index),
-  type: index % 2 ? '2' : '1',
-  contentType: index % 8 === 4 ? '2' : '1',
-  answers: [],
-}))
+const questionnaires = records(48, 'questionnaire', (index, world, head) => {
+  const asked = call(world, head, index)
+  const hasBegun = asked.startTime < daysFrom(world, 0)
+  // Whoever has an account can still answer.
+  const answered = hasBegun ? asked.users.slice(accounts.length, accounts.length + (index % 8)) : []
+  return {
+    ...asked,
+    crUser: '省委会办公室',
+    title: pick(matters, index) + pick(questions, index),
+    type: index % 2 ? '2' : '1',
+    contentType: index % 8 === 4 ? '2' : '1',
+    answers: answered.map(({ id, userId }) => ({
+      id,
+      userId,
+      answerStatus: 1,
+      answerTime: daysAfter(asked.startTime, 1),
+    })),
+  }
+})
 
 const answersOf = ({ answers }: Row) => answers as Row[]
 
@@ -31,12 +46,12 @@ export const surveys: Family = {
     {
       path: '/admin/questionnaire',
       seed: questionnaires,
-      announcement: { tip: '问卷', to: ({ userList }) => userList, referType: ({ type }) => `Questionnaire_${type}` },
-      view: (row, member) => ({
-        ...row,
-        status: String(asOfToday(row).inviteStatus),
-        user: answersOf(row).find(({ userId }) => userId === member.id) ?? null,
-      }),
+      announcement: { tip: '问卷', to: ({ users }) => users, referType: ({ type }) => `Questionnaire_${type}` },
+      view(row, member) {
+        const asked = asOfToday(row, answersOf(row))
+        const user = answersOf(row).find(({ userId }) => userId === member.id) ?? null
+        return { ...asked, status: String(asked.inviteStatus), user }
+      },
     },
   ],
   routes: surveyRoutes,

@@ -1,4 +1,4 @@
-import { asOfToday, call, topics } from '../data/calls.ts'
+import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
 import { type Column, date, formOnly, other, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments, notice } from '../data/commonForms.ts'
 import { depts, members } from '../data/people.ts'
@@ -6,36 +6,33 @@ import { records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedAnswer } from '../todos.ts'
-import { pick, type Row, type World } from '../world.ts'
+import { daysAfter, pick, type Row, type World } from '../world.ts'
 
-const notices = records(30, 'subject', (index, world) => ({
-  ...call(world, index),
+const notices = records(30, 'subject', (index, world, head) => ({
+  ...call(world, head, index),
   type: '16805',
   subjectType: pick(['16901', '16902', '16903'], index),
   title: `关于申报“${pick(topics, index)}”调研课题的通知`,
 }))
 
-const applications = records(32, 'application', (index, world, headman) => {
-  const subject = pick(
-    world.of(notices).filter(({ publishStatus }) => publishStatus),
-    index,
-  )
-  const topic = pick(topics, index)
+const applications = records(32, 'application', (index, world, { crUser: headman, crTime, userId, user }) => {
+  const subject = answeredAt(crTime, world.of(notices)) as Row
+  const topic = String(subject.title).match(/“(.+)”/)?.[1]
   return {
     title: `${topic}发展的${pick(['现状与对策', '难点与突破口', '典型经验'], index)}研究`,
     headman,
-    phone: '15400000000',
+    phone: user.phone,
     approvalSense: `${topic}关系全省高质量发展，群众关切，值得深入研究。`,
     researchContent: '摸清现状，分析难点，提出可操作的对策建议。',
-    researchPlan: '第一季度走访调研，第二季度形成报告。',
-    achieveCompleteTime: `${world.now.getFullYear() + 1}-06-30`,
+    researchPlan: '前三个月走访调研，后三个月形成报告。',
+    achieveCompleteTime: daysAfter(crTime, 130).slice(0, 10),
     referId: subject.id,
     subject,
     type: subject.type,
     subjectType: subject.subjectType,
     userList: world
       .of(members)
-      .filter(({ realname }, place) => realname === headman || place % 80 === index + 36)
+      .filter(({ id }, place) => id === userId || place % 80 === index + 36)
       .map(groupMember),
     status: pick([1, 2, 0, 2, 3], index),
   }
@@ -54,15 +51,15 @@ const groupMember = ({ id, realname, gender, job, unitName, majors, deptId, dept
 })
 
 /** A notice with what the member has handed in for it. */
-const answeredBy = (subject: Row, member: Row, world: World): Row => ({
-  ...asOfToday(subject),
-  dtlList: world.of(applications).filter(({ referId, userId }) => referId === subject.id && userId === member.id),
-})
+function answeredBy(subject: Row, member: Row, world: World): Row {
+  const answers = world.of(applications).filter(({ referId }) => referId === subject.id)
+  return { ...asOfToday(subject, answers), dtlList: answers.filter(({ userId }) => userId === member.id) }
+}
 
 const unanswered = (member: Row, world: World): Row[] =>
   world
     .of(notices)
-    .filter(({ publishStatus, userList }) => publishStatus && isAmong(userList, member))
+    .filter(({ publishStatus, users }) => publishStatus && isAmong(users, member))
     .map(subject => answeredBy(subject, member, world))
     .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && (dtlList as Row[]).every(({ status }) => status === 0))
     .map(subject => owedAnswer('课题通知待申报', 'INVITE_SUBJECT_FLOW', subject))
@@ -89,7 +86,7 @@ export const subjects: Family = {
     {
       path: '/admin/invite/subject',
       seed: notices,
-      announcement: { tip: '课题', to: ({ userList }) => userList },
+      announcement: { tip: '课题', to: ({ users }) => users },
       lists: { select: published },
       view: answeredBy,
       publishedStatus: [1, 2],

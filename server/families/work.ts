@@ -15,7 +15,7 @@ import { depts, members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, readMark } from '../resources.ts'
-import { daysFrom, pick, pickMixed, type Row, type World } from '../world.ts'
+import { dayFrom, daysAfter, pick, pickMixed, quarterOf, type Row, type World } from '../world.ts'
 
 const assignment: Column[] = [
   text('标题', 'title', required),
@@ -77,7 +77,6 @@ export const work: Family = {
           attachList: index % 3 ? [] : [file('工作要求.docx')],
           status,
           publishStatus: status === 2,
-          publishTime: status === 2 ? daysFrom(world, -index) : null,
         }
       }),
       lists: { 'inbox/page': (row, { deptId }) => row.status === 2 && deptIds(row).includes(deptId) },
@@ -104,16 +103,20 @@ export const work: Family = {
     },
     {
       path: '/admin/work/summary',
-      seed: records(46, 'summary', (index, world, author) => {
+      seed: records(46, 'summary', (index, world, { user }) => {
         const period = Math.floor(index / 2) // nobody sums up the same one twice
-        const [status, isYearly] = [pick([2, 2, 0, 2, 1], period), period % 4 === 0]
-        const year = world.now.getFullYear() - 1 - Math.floor(period / 4)
-        const quarter = 4 - (period % 4)
-        const organisation = world.of(members).find(({ realname }) => realname === author)?.organizeName
+        const { year, quarter } = quarterOf(dayFrom(world, -8), -1 - period)
+        const isYearly = quarter === 4
+        const crTime = daysAfter(
+          `${year}-${String(quarter * 3).padStart(2, '0')}-28 09:00:00`,
+          7.9 - (index % 2) - ((period * 0.37) % 0.9),
+        )
+        const status = [2, 2, 0, 2, 1][period] ?? 2
         return {
+          crTime,
           title: isYearly
-            ? `${organisation}${year}年度工作总结`
-            : `${organisation}${year}年${pick(['第一', '第二', '第三', '第四'], quarter - 1)}季度工作总结`,
+            ? `${user.organizeName}${year}年度工作总结`
+            : `${user.organizeName}${year}年${pick(['第一', '第二', '第三'], quarter - 1)}季度工作总结`,
           type: isYearly ? '11101' : '11102',
           year,
           quarter: isYearly ? null : quarter,
@@ -124,7 +127,7 @@ export const work: Family = {
           receiveDept: deptOf('d-BGS', world),
           attachList: [file('工作总结.docx')],
           status,
-          publishTime: status === 2 ? daysFrom(world, -index) : null,
+          publishTime: status === 2 ? crTime : null,
         }
       }),
       lists: { page: own, 'inbox/page': ({ status }) => status === 2 },
