@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { families } from './families.ts'
-import { createServer, type DevServer } from './server.ts'
+import { accounts, createServer, type DevServer } from './server.ts'
 import { timeText, World } from './world.ts'
 
 let server: DevServer
@@ -204,6 +204,25 @@ test.each([
       path,
     ).toEqual([])
   }
+})
+
+test('the ledger of points adds up to the balance, before and after a manuscript is adopted', async () => {
+  const office = server.signIn('office')
+  const get = async (path: string, token: string) => (await ask(`/qzapp/admin${path}`, { token })).json()
+  const balanceOf = async (username: string) => {
+    const token = server.signIn(username)
+    const { list } = await get('/shop/point/page?limit=1000', token)
+    const sum = list.reduce((total: number, { pointChange }: { pointChange: number }) => total + pointChange, 0)
+    expect([await get('/shop/point/user', token), (await get('/user', token)).point]).toEqual([sum, sum])
+    return sum
+  }
+  for (const { username, point } of accounts) expect(await balanceOf(username)).toBe(point)
+
+  const manuscripts = '/qzapp/admin/invite/manuscript/dtl'
+  await ask(`${manuscripts}?commit=true`, { token: server.signIn('member'), body: { title: '关于增设夜班车的建议' } })
+  const [task] = (await get('/invite/manuscript/dtl/todo', office)).list
+  await ask(`${manuscripts}/task/complete?taskId=${task.id}`, { token: office, body: { auditStatus: 'succ' } })
+  expect(await balanceOf('member')).toBe(1280 + 30)
 })
 
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {

@@ -9,22 +9,23 @@ interface Customer {
   favorites: Row[]
   addresses: Row[]
   orders: Row[]
-  /** Points that were earned and spent, the newest first. */
-  points: Row[]
+  /** What was read for points, the newest first. */
+  readings: Row[]
 }
 
 const customers = () => new Map<string, Customer>()
 
+export const customerOf = (request: FastifyRequest, world: World) => customer(memberOf(request, world), world)
+
 /** The first account has used the shop for long, the others come new. */
-export function customerOf(request: FastifyRequest, world: World): Customer {
-  const { id, username } = memberOf(request, world)
+export function customer({ id, username }: Row, world: World): Customer {
   const known = world.of(customers)
-  const customer = known.get(id) ?? (username === accounts[0]?.username ? regular(world) : newcomer())
-  known.set(id, customer)
-  return customer
+  const found = known.get(id) ?? (username === accounts[0]?.username ? regular(world) : newcomer())
+  known.set(id, found)
+  return found
 }
 
-const newcomer = (): Customer => ({ favorites: [], addresses: [], orders: [], points: [] })
+const newcomer = (): Customer => ({ favorites: [], addresses: [], orders: [], readings: [] })
 
 export const orderStatuses = { waiting: '17502', sent: '17503', received: '17510' }
 
@@ -33,7 +34,7 @@ const home = { ...person, id: 'address-1', district: '鹤洲区', address: '听�
 const work = { ...person, id: 'address-2', district: '上汀区', address: '长堤路88号市第一医院收发室', isDefault: true }
 
 function regular(world: World): Customer {
-  const goods = world.of(products)
+  const goods = world.of(products).filter(({ exchangePoint }) => Number(exchangePoint) < 700)
   const orders = Array.from({ length: 23 }, (_, index) => {
     const status = ['sent', 'waiting', 'sent'][index] ?? 'received'
     const order = newOrder(
@@ -47,8 +48,8 @@ function regular(world: World): Customer {
     favorites: [2, 9, 14, 21].map(place => ({ id: `favorite-${place}`, product: pick(goods, place) })),
     addresses: [{ ...home }, { ...work }],
     orders,
-    points: [...orders.map(spentOn), ...earned(world)].sort((one, other) =>
-      String(other.crTime).localeCompare(String(one.crTime)),
+    readings: Array.from({ length: 34 }, (_, index) =>
+      reading(`article-${index}`, daysFrom(world, -0.2 - index * 1.7)),
     ),
   }
 }
@@ -68,33 +69,4 @@ export function newOrder(product: Row, shippingAddress: unknown, crTime: string)
   }
 }
 
-export const spentOn = (order: Row): Row => ({
-  id: `spent-${order.id}`,
-  crTime: order.crTime,
-  ruleTitle: '礼品兑换',
-  ruleCode: 'GiftExchange',
-  pointChange: -Number(order.exchangePoint),
-  pointType: 2,
-  referId: order.id,
-})
-
-const rules: [title: string, code: string, points: number][] = [
-  ['阅读文章', 'ReadPassage', 2],
-  ['每日登录', 'Login', 1],
-  ['参加会议', 'JoinMeeting', 50],
-  ['阅读文章', 'ReadPassage', 2],
-  ['稿件被采用', 'ManuscriptAdopted', 300],
-]
-
-const earned = (world: World) =>
-  Array.from({ length: 34 }, (_, index) => {
-    const [ruleTitle, ruleCode, pointChange] = pick(rules, index)
-    return {
-      id: `earned-${index}`,
-      crTime: daysFrom(world, -0.2 - index * 1.7),
-      ruleTitle,
-      ruleCode,
-      pointChange,
-      pointType: 1,
-    }
-  })
+export const reading = (referId: string, crTime: string): Row => ({ id: `read-${referId}`, referId, crTime })

@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { applicants, everyone } from '../data/people.ts'
 import type { Family } from '../family.ts'
+import { balanceOf } from '../points.ts'
 import { found, queryOf, Refusal } from '../rows.ts'
 import { accountOf, accountsOf, memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
@@ -14,7 +15,7 @@ function accountRoutes(api: FastifyInstance, world: World) {
     if (!account) return reply.send('')
     const user = memberOf(request, world)
     const roles = account.roles.map(roleCode => ({ roleCode }))
-    return { ...user, point: account.point, roles, qzUser: user }
+    return { ...user, point: balanceOf(user, world), roles, qzUser: user }
   })
 
   api.get('/admin/qz/user', async request => found(everyone(world), queryOf(request).id))

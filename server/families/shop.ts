@@ -1,10 +1,11 @@
 import type { FastifyInstance } from 'fastify'
-import { customerOf, newOrder, orderStatuses, spentOn } from '../data/customers.ts'
+import { customerOf, newOrder, orderStatuses, reading } from '../data/customers.ts'
 import { banners, products } from '../data/goods.ts'
 import { shopNotices } from '../data/shopNotices.ts'
 import type { Family } from '../family.ts'
+import { balanceOf, pointsOf } from '../points.ts'
 import { found, matching, pageOf, type Query, queryOf, Refusal } from '../rows.ts'
-import { accountOf } from '../sessions.ts'
+import { memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
 
 export const shop: Family = {
@@ -30,7 +31,7 @@ function productRoutes(api: FastifyInstance, world: World) {
   })
   api.get('/admin/shop/product/exchange/page', async request => {
     const { limit, offset, ...query } = queryOf(request)
-    const point = accountOf(request, world)?.point ?? 0
+    const point = balanceOf(memberOf(request, world), world)
     const affordable = offered(query).filter(({ exchangePoint }) => Number(exchangePoint) <= point)
     return pageOf(affordable, { limit, offset })
   })
@@ -107,7 +108,6 @@ function orderRoutes(api: FastifyInstance, world: World) {
   })
 
   api.post(path, async request => {
-    const account = accountOf(request, world)
     const customer = customerOf(request, world)
     const { product: wished, shippingAddress } = request.body as { product?: Row; shippingAddress?: Row }
     const product = found(world.of(products), String(wished?.productId))
@@ -115,12 +115,10 @@ function orderRoutes(api: FastifyInstance, world: World) {
     if (!customer.addresses.some(({ id }) => id === shippingAddress?.addressId))
       throw new Refusal(500, '收货地址不存在')
     if (Number(product.stock) < 1) throw new Refusal(500, '该商品已兑完，请看看其他商品')
-    if (!account || account.point < price) return { message: '您的积分不足，多读文章可以获取积分' }
-    account.point -= price
+    if (balanceOf(memberOf(request, world), world) < price) return { message: '您的积分不足，多读文章可以获取积分' }
     product.stock = Number(product.stock) - 1
     const order = newOrder(product, shippingAddress, timeText(new Date()))
     customer.orders.unshift(order)
-    customer.points.unshift(spentOn(order))
     return order
   })
 
@@ -135,26 +133,15 @@ function orderRoutes(api: FastifyInstance, world: World) {
 const lookedAt = () => new Set<Row>()
 
 function pointRoutes(api: FastifyInstance, world: World) {
-  api.get('/admin/shop/point/user', async request => accountOf(request, world)?.point ?? 0)
-  api.get('/admin/shop/point/page', async request => pageOf(customerOf(request, world).points, queryOf(request)))
+  api.get('/admin/shop/point/user', async request => balanceOf(memberOf(request, world), world))
+  api.get('/admin/shop/point/page', async request =>
+    pageOf(pointsOf(memberOf(request, world), world), queryOf(request)),
+  )
 
   api.post('/admin/shop/point/claim', async request => {
-    const account = accountOf(request, world)
-    const { referId, ruleCode } = queryOf(request)
-    const { points } = customerOf(request, world)
-    const isKnown = points.some(each => each.ruleCode === ruleCode && each.referId === referId)
-    if (!account || isKnown) return {}
-    account.point += 2
-    const crTime = timeText(new Date())
-    points.unshift({
-      id: world.newId(),
-      crTime,
-      ruleTitle: '阅读文章',
-      ruleCode,
-      pointChange: 2,
-      pointType: 1,
-      referId,
-    })
+    const { referId = '' } = queryOf(request)
+    const { readings } = customerOf(request, world)
+    if (!readings.some(each => each.referId === referId)) readings.unshift(reading(referId, timeText(new Date())))
     return {}
   })
 }
