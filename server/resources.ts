@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type Flow, serveApprovals } from './approvals.ts'
+import { depts } from './data/people.ts'
 import { type Announcement, announce, type Letter } from './letters.ts'
 import { found, isOn, matching, pageOf, type Query, queryOf } from './rows.ts'
 import { memberOf } from './sessions.ts'
@@ -162,7 +163,7 @@ function completed(request: FastifyRequest, world: World, { seed, flow, complete
     userId: posted.userId ?? member.id,
     user: posted.user ?? member,
     deptId: posted.deptId ?? member.deptId,
-    dept: posted.dept ?? member.dept,
+    dept: world.of(depts).find(({ id }) => id === posted.deptId) ?? posted.dept ?? member.dept,
   }
   const { commit } = queryOf(request)
   return complete({ ...row, ...savedStatus(posted, commit, flow) }, world, commit === 'true')

@@ -3,7 +3,7 @@ import { articles } from '../data/articles.ts'
 import { assocActivities, invitations } from '../data/assocActivities.ts'
 import { type Column, editor, files, period, required, text, textArea } from '../data/columns.ts'
 import { article } from '../data/commonForms.ts'
-import { everyone } from '../data/people.ts'
+import { everyone, listed } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
@@ -81,7 +81,9 @@ function associationRoutes(api: FastifyInstance, world: World) {
   const blacklist = '/admin/qz/user/black'
   api.get(`${blacklist}/page`, async request =>
     pageOf(
-      everyone(world).filter(({ black }) => black),
+      everyone(world)
+        .filter(({ black }) => black)
+        .map(listed),
       queryOf(request),
     ),
   )

@@ -10,7 +10,7 @@ import {
   text,
   viewOnly,
 } from '../data/columns.ts'
-import { applicants, everyone, members } from '../data/people.ts'
+import { applicants, everyone, listed, members } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
 import { type Row, timeText, type World } from '../world.ts'
@@ -41,7 +41,7 @@ export const membership: Family = {
 /** What the office does with those who register, and with the accounts of members. */
 function memberRoutes(api: FastifyInstance, world: World) {
   for (const list of ['auth/page', 'page'])
-    api.get(`/admin/qz/user/${list}`, async request => pageOf(everyone(world), queryOf(request)))
+    api.get(`/admin/qz/user/${list}`, async request => pageOf(everyone(world).map(listed), queryOf(request)))
 
   api.post('/admin/qz/user/audit', async request => {
     const posted = request.body as Row
