@@ -95,7 +95,16 @@ function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
   return (
     <ListPageScaffold {...page} list={list} endMark={counted ? 'never' : endMark} onOpen={read}>
       {task =>
-        task.refer && <RecordCard {...page} item={task.refer} task={task} tag={tag?.(task)} corner={corner?.(task)} />
+        task.refer && (
+          <RecordCard
+            {...page}
+            lines={{ ...page.lines, 会签部门: () => task.deptName ?? false }}
+            item={task.refer}
+            task={task}
+            tag={tag?.(task)}
+            corner={corner?.(task)}
+          />
+        )
       }
     </ListPageScaffold>
   )

@@ -62,6 +62,8 @@ export interface Task<Refer = Record<string, unknown>> {
   result?: { auditStatus?: string; outcome?: string }
   /** What the workflow knows about whoever sent the record in. */
   data?: { userDeptName?: string | null } | null
+  /** Whose opinion is asked for, where several departments are. */
+  deptName?: string | null
 }
 
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
