@@ -1,10 +1,9 @@
 import { useRef } from 'react'
-import { failureText } from '../LoadFailure'
 import { choose } from './choose'
 import type { FieldProps } from './FieldRow'
 import { OptionPicker } from './OptionPicker'
 import { asLoaded, initialOptionPath, isAnswer, type Offered, type Option, optionDisplayName } from './options'
-import { PickerField, type PickerFieldLook } from './PickerField'
+import { hintFor, PickerField, type PickerFieldLook } from './PickerField'
 
 interface SelectProps extends FieldProps<string | null>, PickerFieldLook {
   options: Offered
@@ -29,7 +28,7 @@ interface ShownSelectProps extends FormSelectProps {
   closed?: boolean
 }
 
-function Select({ options, value, onChange, hint, closed, clearable, ...field }: ShownSelectProps) {
+function Select({ options, value, onChange, hint, closed, clearable, enabled = true, ...field }: ShownSelectProps) {
   const offered = asLoaded(options)
   // The owner may look the choice up in what came after the sheet had been opened.
   const latest = useRef(onChange)
@@ -39,14 +38,14 @@ function Select({ options, value, onChange, hint, closed, clearable, ...field }:
     <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && isAnswer(value)} />
   )
   const take = (chosen: Option[]) => latest.current(chosen.at(-1)?.value ?? null)
-  // A value without a name isn't a missing one.
-  const usualHint = isAnswer(value) ? '' : hint
+  const open = () => !closed && choose(offered, picker, take)
   return (
     <PickerField
       {...field}
+      enabled={enabled || offered.state === 'failed'}
       text={offered.value && optionDisplayName(offered.value, value)}
-      hint={offered.state === 'failed' ? failureText : usualHint}
-      onOpen={() => !closed && choose(offered, picker, take)}
+      hint={hintFor(offered, isAnswer(value), hint)}
+      onOpen={enabled ? open : offered.ready}
     />
   )
 }

@@ -1,6 +1,8 @@
 import { CloseCircleFill, RightOutline } from 'antd-mobile-icons'
 import type { MouseEvent, ReactNode } from 'react'
+import type { Loaded } from '../../app/answers'
 import { classNames } from '../../app/classNames'
+import { failureText } from '../LoadFailure'
 import { BoxedField } from './BoxedField'
 import { type FieldProps, FieldRow } from './FieldRow'
 import styles from './PickerField.module.css'
@@ -51,6 +53,12 @@ export function PickerField({ frame = 'row', enabled = true, ...field }: PickerF
       {value}
     </FieldRow>
   )
+}
+
+/** The hint of a field without a name to show. A choice isn't missing because its name is. */
+export function hintFor(names: Loaded<unknown>, isChosen: boolean, hint?: string): string | undefined {
+  if (names.state === 'failed') return failureText
+  return isChosen ? '' : hint
 }
 
 function ClearIcon({ onClear }: { onClear: () => void }) {

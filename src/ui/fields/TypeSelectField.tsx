@@ -9,6 +9,8 @@ import { TypeTags, TypeTreePage } from '../pickers/TypeTreePage'
 import { type TypeChoice, type TypeNode, typeTree } from '../pickers/types'
 import { choose } from './choose'
 import { type FieldProps, FieldRow } from './FieldRow'
+import { isAnswer } from './options'
+import { hintFor } from './PickerField'
 import picker from './PickerField.module.css'
 import styles from './TypeSelectField.module.css'
 
@@ -44,8 +46,8 @@ export function TypeSelectField({ value, onChange, types, fixed, excludedCodes, 
     <FieldRow {...field} layout="line" onTap={fixed ? chooseOfFixedType : chooseType}>
       <div className={styles.choice}>
         <button type="button" className={picker.value}>
-          <span className={classNames(picker.text, !choice.type && picker.hint)}>
-            {choice.type ? name : `请选择${label}`}
+          <span className={classNames(picker.text, !name && picker.hint)}>
+            {name ?? hintFor(types, isAnswer(choice.type), `请选择${label}`)}
           </span>
           <RightOutline className={picker.arrow} />
         </button>

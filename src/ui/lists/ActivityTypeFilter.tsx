@@ -2,7 +2,7 @@ import { derived } from '../../app/answers'
 import { useSource } from '../../app/loaded'
 import { showPicker } from '../fields/choose'
 import type { FieldProps } from '../fields/FieldRow'
-import { PickerField } from '../fields/PickerField'
+import { hintFor, PickerField } from '../fields/PickerField'
 import { type ChosenType, subtypes } from '../pickers/choices'
 import { layOut, type SelectionNode } from '../pickers/selectionTree'
 import { TypeMultiSelectPage } from '../pickers/TypeMultiSelectPage'
@@ -31,7 +31,8 @@ export function ActivityTypeFilter({ label, value, onChange }: FieldProps<Chosen
     onChange(Object.fromEntries((await types.ready()).map(type => [type.code, idsOf(type)])))
   }
   const names = derived(types, tree => chosenIn(tree).map(({ typeName }) => typeName))
-  return <PickerField frame="boxed" label={label} text={names.value?.join('、')} onOpen={choose} />
+  const hint = hintFor(types, ids.length > 0)
+  return <PickerField frame="boxed" label={label} text={names.value?.join('、')} hint={hint} onOpen={choose} />
 }
 
 const leavesOf = (type: SelectionNode) =>
