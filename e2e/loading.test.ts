@@ -109,3 +109,15 @@ test('no leave is sent without its length', async ({ app, server }) => {
   await expect.poll(() => server.calls('/admin/leave/apply').length).toBe(1)
   expect(server.last('/admin/leave/apply')?.body).toMatchObject({ days: expect.any(Number), hours: expect.any(Number) })
 })
+
+test('a screen whose files never come keeps no other one away', async ({ app, page }) => {
+  await page.clock.install()
+  await page.route('**/assets/office*.js', () => {})
+  await app.signIn()
+  await app.openFunction('用车申请')
+  await expect(app.toast('加载中...')).toBeVisible()
+  await page.clock.fastForward(21_000)
+  await expect(app.toast('页面加载失败，请检查网络')).toBeVisible()
+  await app.openFunction('积分商城', '积分规则')
+  await expect(app.heading('积分规则')).toBeVisible()
+})

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
+import { patience } from './requests'
 import { sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'
 import { hideToast, showToast } from './toast'
@@ -58,7 +59,7 @@ export function returnToScreen<Name extends ScreenName>(name: Name, args?: Scree
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */
 export async function openRoute(address: string) {
-  const menu = await announced(loadMenu()).catch(tellFailure)
+  const menu = await announced(inTime(loadMenu())).catch(tellFailure)
   const [name, args]: readonly [name: string, args?: object] = menu?.[address] ?? [address]
   return menu && openNamed(name, args, address)
 }
@@ -77,8 +78,12 @@ export async function announced<Value>(loading: Promise<Value>): Promise<Value |
 async function load(name: string): Promise<ComponentType<object> | undefined> {
   const loader = screens[name]
   if (!loader) return void showToast('该功能暂未开放')
-  return keep(name, loader()).catch(tellFailure)
+  return keep(name, inTime(loader())).catch(tellFailure)
 }
+
+/** What never comes keeps nobody from opening something else. Whoever asks again may find it there. */
+const inTime = <Value,>(loading: Promise<Value>) =>
+  Promise.race([loading, new Promise<never>((_, giveUp) => setTimeout(giveUp, patience.usual))])
 
 const tellFailure = () => void showToast('页面加载失败，请检查网络')
 
