@@ -121,3 +121,13 @@ test('a screen whose files never come keeps no other one away', async ({ app, pa
   await app.openFunction('积分商城', '积分规则')
   await expect(app.heading('积分规则')).toBeVisible()
 })
+
+test('a tab whose files could not be had brings them when it is asked again', async ({ app, page }) => {
+  await page.route('**/assets/home*.js', route => route.abort())
+  await app.signIn()
+  await app.tap('消息')
+  await expect(app.text(retry)).toBeVisible()
+  await page.unroute('**/assets/home*.js')
+  await app.tap(retry)
+  await expect(app.rows.first()).toBeVisible()
+})

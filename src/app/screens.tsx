@@ -120,10 +120,13 @@ const idleMoment = () =>
 /** A named screen as a part of the page that shows it. */
 export function Screen({ name }: { name: ScreenName }): ReactNode {
   const screen = useMemo(
-    () => loaded.get(name) ?? lazy(async () => ({ default: (await load(name)) ?? Nothing })),
+    () => loaded.get(name) ?? lazy(async () => ({ default: (await load(name)) ?? Missing })),
     [name],
   )
   return <Suspense fallback={null}>{createElement(screen)}</Suspense>
 }
 
-const Nothing = () => null
+/** Whatever stands around it offers to try again. */
+function Missing(): never {
+  throw new Error('the files of a screen are missing')
+}
