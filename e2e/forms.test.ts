@@ -163,11 +163,16 @@ test('answers hold what they are meant to hold, whatever the keyboard sends', as
   await page.keyboard.press('Enter')
   await expect(app.top.getByLabel('人数')).toHaveValue('2')
   await app.fill('人数', '')
+  const content = app.top.frameLocator('iframe').getByRole('main')
+  await content.pressSequentially('无')
+  await content.press('Backspace')
+  await expect(content.locator('br')).toHaveCount(1)
   await app.tap('保存')
   await expect(app.text('春季调研（草稿）')).toBeVisible()
   expect(server.last('/admin/everyKind')?.body).toMatchObject({
     title: '春季调研',
     remark: '两天\n三个点位\n',
+    content: '',
     count: null,
   })
 })
