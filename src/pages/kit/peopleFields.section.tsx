@@ -12,6 +12,7 @@ import {
 } from '../../ui/fields/peopleFields'
 import { QuickModuleField } from '../../ui/fields/QuickModuleField'
 import { TypeSelectField } from '../../ui/fields/TypeSelectField'
+import { requireNonEmpty } from '../../ui/fields/validation'
 import { Page } from '../../ui/Page'
 import type { ChosenDept, ChosenUser } from '../../ui/pickers/choices'
 import { activityTypes, type TypeChoice } from '../../ui/pickers/types'
@@ -49,7 +50,7 @@ export function Section() {
         <FormField<ChosenUser[]> name="quick">
           {field => <QuickModuleField label="参会人员" tree={tree} groups={groups} {...field} />}
         </FormField>
-        <FormField<QzUser[]> name="members" validate={chosen => (chosen?.length ? undefined : '不能为空')}>
+        <FormField<QzUser[]> name="members" validate={requireNonEmpty}>
           {field => <MemberPickerField label="企业成员" required people={members} {...field} />}
         </FormField>
         <FormField<Partial<QzUser>> name="winner">{field => <AwardMembersField tree={tree} {...field} />}</FormField>

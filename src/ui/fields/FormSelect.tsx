@@ -2,8 +2,9 @@ import { useRef } from 'react'
 import { choose } from './choose'
 import type { FieldProps } from './FieldRow'
 import { OptionPicker } from './OptionPicker'
-import { asLoaded, initialOptionPath, isAnswer, type Offered, type Option, optionDisplayName } from './options'
+import { asLoaded, initialOptionPath, type Offered, type Option, optionDisplayName } from './options'
 import { hintFor, PickerField, type PickerFieldLook } from './PickerField'
+import { isMissing } from './validation'
 
 interface SelectProps extends FieldProps<string | null>, PickerFieldLook {
   options: Offered
@@ -35,7 +36,7 @@ function Select({ options, value, onChange, hint, closed, clearable, enabled = t
   latest.current = onChange
 
   const picker = (each: Option[]) => (
-    <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && isAnswer(value)} />
+    <OptionPicker options={each} start={initialOptionPath(each, value)} clearable={clearable && !isMissing(value)} />
   )
   const take = (chosen: Option[]) => latest.current(chosen.at(-1)?.value ?? null)
   const open = () => !closed && choose(offered, picker, take)
@@ -44,7 +45,7 @@ function Select({ options, value, onChange, hint, closed, clearable, enabled = t
       {...field}
       enabled={enabled || offered.state === 'failed'}
       text={offered.value && optionDisplayName(offered.value, value)}
-      hint={hintFor(offered, isAnswer(value), hint)}
+      hint={hintFor(offered, !isMissing(value), hint)}
       onOpen={enabled ? open : offered.ready}
     />
   )

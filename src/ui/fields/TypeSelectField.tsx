@@ -9,10 +9,10 @@ import { TypeTags, TypeTreePage } from '../pickers/TypeTreePage'
 import { type TypeChoice, type TypeNode, typeTree } from '../pickers/types'
 import { choose } from './choose'
 import { type FieldProps, FieldRow } from './FieldRow'
-import { isAnswer } from './options'
 import { hintFor } from './PickerField'
 import picker from './PickerField.module.css'
 import styles from './TypeSelectField.module.css'
+import { isMissing } from './validation'
 
 interface TypeSelectFieldProps extends FieldProps<TypeChoice> {
   /** The whole category, as the server lists it. */
@@ -47,7 +47,7 @@ export function TypeSelectField({ value, onChange, types, fixed, excludedCodes, 
       <div className={styles.choice}>
         <button type="button" className={picker.value}>
           <span className={classNames(picker.text, !name && picker.hint)}>
-            {name ?? hintFor(types, isAnswer(choice.type), `请选择${label}`)}
+            {name ?? hintFor(types, !isMissing(choice.type), `请选择${label}`)}
           </span>
           <RightOutline className={picker.arrow} />
         </button>

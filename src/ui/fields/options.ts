@@ -1,4 +1,5 @@
 import { given, type Loaded } from '../../app/answers'
+import { isMissing } from './validation'
 
 /** One entry of a select. A tree has the entries below it in `children`. */
 export interface Option<Value = string> {
@@ -11,10 +12,6 @@ export interface Option<Value = string> {
 export type Offered<Value = string> = Option<Value>[] | Loaded<Option<Value>[]>
 
 export const asLoaded = <Value>(offered: Offered<Value>) => (Array.isArray(offered) ? given(offered) : offered)
-
-/** Options may stand for 0 or false, which are answers. */
-export const isAnswer = <Value>(value: Value | null | undefined): value is Value =>
-  value !== null && value !== undefined && value !== ''
 
 /** How many wheels it takes to choose from this tree. */
 function optionTreeDepth(options: Option[]): number {
@@ -34,7 +31,7 @@ function findOptionPath(options: Option[], value: string): number[] {
 
 /** Where the wheels stand when a select opens: a place for each of them. */
 export function initialOptionPath(options: Option[], value: string | null | undefined): number[] {
-  const path = isAnswer(value) ? findOptionPath(options, value) : []
+  const path = isMissing(value) ? [] : findOptionPath(options, value)
   return [...path, ...Array(optionTreeDepth(options) - path.length).fill(0)]
 }
 
@@ -46,7 +43,7 @@ export function optionsAlong(options: Option[], [index, ...below]: number[]): Op
 
 /** Nothing for a value that isn't in the tree. */
 export function optionDisplayName(options: Option[], value: string | null | undefined): string {
-  return (isAnswer(value) && optionsAlong(options, findOptionPath(options, value)).at(-1)?.name) || ''
+  return (!isMissing(value) && optionsAlong(options, findOptionPath(options, value)).at(-1)?.name) || ''
 }
 
 /** The years that records are filed under. */

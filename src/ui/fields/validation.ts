@@ -13,8 +13,8 @@ export interface FieldFormat {
   regTip?: string | null
 }
 
-/** Whoever has emptied a text or a list has left it out, like somebody who never touched it. */
-export const isMissing = (value: unknown) =>
+/** Whoever has emptied a text or a list has left it out, like somebody who never touched it. 0 and false are answers. */
+export const isMissing = (value: unknown): value is null | undefined | '' =>
   value === null || value === undefined || value === '' || (Array.isArray(value) && value.length === 0)
 
 /** The message that stands below a field, or nothing when its value passes. */
