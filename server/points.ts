@@ -33,12 +33,12 @@ function movements(member: Row, world: World): Row[] {
     ),
     ...readings.map(({ referId, crTime }) => entry('阅读文章', 'ReadPassage', 2, referId, crTime)),
     ...attended(world.of(calledMeetings), 'users').map(({ id, crTime }) =>
-      entry('参加会议', 'JoinMeeting', 20, id, crTime),
+      entry('参加会议', 'JoinMeeting', 10, id, crTime),
     ),
     ...attended(world.of(assocActivities), 'userList').map(({ id, crTime }) =>
       entry('参加活动', 'JoinActivity', 10, id, crTime),
     ),
-    ...adopted.map(({ id, upTime }) => entry('稿件被采用', 'ManuscriptAdopted', 30, id, upTime)),
+    ...adopted.map(({ id, upTime }) => entry('稿件被采用', 'ManuscriptAdopted', 20, id, upTime)),
   ]
 }
 

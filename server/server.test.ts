@@ -213,6 +213,7 @@ test('the ledger of points adds up to the balance, before and after a manuscript
     const token = server.signIn(username)
     const { list } = await get('/shop/point/page?limit=1000', token)
     const sum = list.reduce((total: number, { pointChange }: { pointChange: number }) => total + pointChange, 0)
+    expect(list.at(-1).pointChange).toBeGreaterThanOrEqual(0) // what earlier years left
     expect([await get('/shop/point/user', token), (await get('/user', token)).point]).toEqual([sum, sum])
     return sum
   }
@@ -222,14 +223,14 @@ test('the ledger of points adds up to the balance, before and after a manuscript
   await ask(`${manuscripts}?commit=true`, { token: server.signIn('member'), body: { title: '关于增设夜班车的建议' } })
   const [task] = (await get('/invite/manuscript/dtl/todo', office)).list
   await ask(`${manuscripts}/task/complete?taskId=${task.id}`, { token: office, body: { auditStatus: 'succ' } })
-  expect(await balanceOf('member')).toBe(1280 + 30)
+  expect(await balanceOf('member')).toBe(1280 + 20)
 })
 
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {
   const token = server.signIn('office')
   const page = async (offset: number) =>
     (await ask(`/qzapp/admin/vehicle/apply/all/page?limit=10&offset=${offset}&status=2&&`, { token })).json()
-  const pages = [await page(0), await page(10)]
+  const pages = [await page(0), await page(10), await page(20)]
   const rows = pages.flatMap(each => each.list)
   expect(new Set(rows.map(row => row.id)).size).toBe(Number(pages[0].count))
   expect(rows.every(row => row.status === 2)).toBe(true)

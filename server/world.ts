@@ -108,9 +108,9 @@ export const dayOfYear = (time: string) =>
 /** An entry for any number: after the last comes the first again. */
 export const pick = <T>(list: readonly T[], index: number) => list[index % list.length] as T
 
+/** The same, out of step with other lists of this length: else all records of one state would have one title. */
+export const pickMixed = <T>(list: readonly T[], index: number) => pick(list, index + Math.floor(index / list.length))
+
 /** A text from each pattern with each word, where their numbers have no common divisor. */
 export const composed = (patterns: string[], words: string[], index: number) =>
   pick(patterns, index).replace('{}', pick(words, index))
-
-/** The same, out of step with other lists of this length: else all records of one state would have one title. */
-export const pickMixed = <T>(list: readonly T[], index: number) => pick(list, index + Math.floor(index / list.length))

@@ -27,8 +27,8 @@ interface Telling {
 const openings: Record<string, (title: string, dept: string) => string> = {
   17001: title => `${title}已经印制完成，各组织可向宣传部领取`,
   17009: title => `${title}已经编印完成，欢迎阅读`,
-  17701: title => `材料以“${title}”为题，记录了支部一年来的工作`,
-  17702: title => `材料以“${title}”为题，介绍了支部的做法`,
+  17701: title => `《${title}》记录了支部一年来的工作`,
+  17702: title => `《${title}》介绍了支部的做法`,
   16705: (title, dept) => `${dept}成员撰写了论文《${title}》`,
   demeanour: title => `本期介绍的是：${title}`,
   cooperation5: title => `双方商定共同实施${title}`,
@@ -45,7 +45,7 @@ function article(world: World, { crTime, user }: Head, { subject, index, series 
   const { titles, scene, told } = storyOf(subject)
   const written = pick(titles, index + series)
   const place = host ?? pick(written.startsWith('{市}') ? cities : places, index * 3 + series)
-  const isLong = index === 3 && series === 0 && !isPrinted(subject)
+  const isLong = index === 3 && series === 0 && !openings[subject]
   const title = isLong ? longTitle : written.replace(/\{市?\}/, place).replace('{期}', issueOf(crTime))
   const open = openings[subject] ?? (title.startsWith('关于') ? asPaper : asNews)
   const cover = index % 3 ? file(`${title}.png`, 'cover') : null

@@ -1,6 +1,6 @@
 import { dayOfYear, pick, pickMixed, type Row, timeText, type World } from '../world.ts'
 import { members, person } from './people.ts'
-import { file, records } from './records.ts'
+import { answered, file, records } from './records.ts'
 
 /** Whoever in the office wrote or registered a document. */
 function clerk(world: World, index: number) {
@@ -44,7 +44,7 @@ const letters: [subject: string, mainSend: string, content: string][] = [
 
 const officialDocuments = records(46, 'document', (index, world, { crTime }) => {
   const [subject, mainSend, content] = pick(letters, index)
-  const status = pick([2, 1, 2, 0, 2, 1, 3], index)
+  const status = answered(pick([2, 1, 2, 0, 2, 1, 3], index), crTime, world)
   return {
     ...clerk(world, index),
     subject,
@@ -54,7 +54,7 @@ const officialDocuments = records(46, 'document', (index, world, { crTime }) => 
     issuanceUnit: '省委会',
     issuanceDate: crTime.slice(0, 10),
     status,
-    passedSteps: Math.floor(index / 7) % 4,
+    passedSteps: Math.floor(index / 2) % 4,
   }
 })
 
@@ -120,8 +120,8 @@ export const receivedDocuments = records(44, 'received', (index, world, { crTime
     docFileId: docFile && file(docFile).id,
     attachList: index % 2 ? [] : [file('背景材料.docx'), file('现场照片.jpg'), file('名单.xlsx')],
     deptList: [{ id: `received-${index}-dept`, deptId: own.deptId, deptName: own.organizeName, dept: own.dept }],
-    status: pick([1, 2, 0, 2, 1, 2], index),
-    passedSteps: Math.floor(index / 6) % 3,
+    status: answered(pick([1, 2, 0, 2, 1, 2], index), crTime, world),
+    passedSteps: Math.floor(index / 2) % 3,
   }
 })
 

@@ -47,8 +47,9 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
     qrCode: meetingCode(id),
     attachList: [codeSheet(id), file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
     users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => {
-      // The newest was called today: nobody has answered yet.
-      const answer = index ? pick([unanswered, coming, unanswered, askedLeave, excused], index + place) : unanswered
+      // Nobody has answered yet to the newest, which was called today.
+      const answer =
+        index && status > 1 ? pick([unanswered, coming, unanswered, askedLeave, excused], index + place) : unanswered
       // Nobody's request is still open when the meeting is over.
       const joinStatus = status === 4 && answer === askedLeave ? excused : answer
       const signIn = status === 4 && joinStatus === coming

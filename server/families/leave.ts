@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import { answer, choice, date, days, number, period, required, text, textArea } from '../data/columns.ts'
 import { holidays } from '../data/holidays.ts'
-import { records } from '../data/records.ts'
+import { answered, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
@@ -17,7 +17,7 @@ const occasions: [type: string, reason: string, days: number, hours: number][] =
   [ill, '到医院复查', 0, 3],
 ]
 
-const leaves = records(46, 'leave', (index, _world, { crUser: username, crTime }) => {
+const leaves = records(46, 'leave', (index, world, { crUser: username, crTime }) => {
   const day = (later: number) => daysAfter(crTime, later).slice(0, 10)
   const [type, reason, days, hours] = pickMixed(occasions, index)
   return {
@@ -30,7 +30,7 @@ const leaves = records(46, 'leave', (index, _world, { crUser: username, crTime }
     hours,
     reason,
     qzJob: '10405',
-    status: pick([1, 2, 3, 2, 2], Math.floor(index / 2)),
+    status: answered(pick([1, 2, 3, 2, 2], Math.floor(index / 2)), crTime, world),
   }
 })
 

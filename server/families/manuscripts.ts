@@ -4,7 +4,7 @@ import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
 import { answer, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
-import { records } from '../data/records.ts'
+import { answered, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedAnswer } from '../todos.ts'
@@ -36,7 +36,7 @@ const closedUnit = { id: 'tag-1', unitCode: 'closed01', unitName: '省委政策�
 export const reports = records(96, 'report', (index, world, head) => {
   const manuscriptType = pick(reportKinds, Math.floor(index / 3))
   const number = Math.floor(index / 12) * 3 + (index % 3)
-  const status = pick([2, 0, 1, 2, 3, 2, 1], number)
+  const status = answered(pick([2, 0, 1, 2, 3, 2, 1], number), head.crTime, world)
   const publishStatus = status === 2 ? pick([true, false, null], number) : null
   const { type = null } = calls.find(each => each.manuscriptType === manuscriptType) ?? {}
   const asked = world.of(notices).filter(each => each.type === type)

@@ -1,9 +1,9 @@
 import { choice, date, files, number, period, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { file, records } from '../data/records.ts'
+import { answered, file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
-import { composed, daysAfter, pick } from '../world.ts'
+import { composed, daysAfter, pick, type World } from '../world.ts'
 
 const applicant = [text('经办人', 'operator', required), text('经办人部门', 'dept.deptName', viewOnly)]
 
@@ -72,14 +72,17 @@ const seals: [type: string, document: string, causes: string[], what: string[]][
   ],
 ]
 
+const statusOf = (index: number, crTime: string, world: World) =>
+  answered(pick([1, 2, 0, 3], Math.floor(index / 2)), crTime, world)
+
 /** The three desks of the general office. */
 export const office: Family = {
   resources: [
     {
       path: '/admin/vehicle/apply',
-      seed: records(48, 'vehicle', (index, _world, { crUser: operator, crTime }) => {
+      seed: records(48, 'vehicle', (index, world, { crUser: operator, crTime }) => {
         const [cause, arrivalAddress, vehicleType, passengerNumber, days] = pick(trips, index)
-        const status = pick([1, 2, 0, 3], Math.floor(index / 2))
+        const status = statusOf(index, crTime, world)
         // One draft still lacks its time.
         const hasTime = index !== 16
         return {
@@ -102,7 +105,7 @@ export const office: Family = {
     },
     {
       path: '/admin/meal/apply',
-      seed: records(44, 'meal', (index, _world, { crUser: operator, crTime }) => {
+      seed: records(44, 'meal', (index, world, { crUser: operator, crTime }) => {
         const [mealType, dinnerAddress, fewest, causes, what] = pick(meals, index)
         return {
           operator,
@@ -111,7 +114,7 @@ export const office: Family = {
           dinnerAddress,
           dinnerNumber: fewest + ((index * 5) % 9),
           mealType,
-          status: pick([1, 2, 0, 3], Math.floor(index / 2)),
+          status: statusOf(index, crTime, world),
         }
       }),
       lists: { page: own },
@@ -119,9 +122,9 @@ export const office: Family = {
     },
     {
       path: '/admin/seal/apply',
-      seed: records(44, 'seal', (index, _world, { crUser: operator }) => {
+      seed: records(44, 'seal', (index, world, { crUser: operator, crTime }) => {
         const [type, document, causes, what] = pick(seals, index)
-        const status = pick([1, 2, 0, 3], Math.floor(index / 2))
+        const status = statusOf(index, crTime, world)
         return {
           operator,
           type,

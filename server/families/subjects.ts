@@ -2,7 +2,7 @@ import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
 import { type Column, date, formOnly, other, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments, notice } from '../data/commonForms.ts'
 import { depts, members } from '../data/people.ts'
-import { records } from '../data/records.ts'
+import { answered, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedAnswer } from '../todos.ts'
@@ -34,7 +34,7 @@ const applications = records(32, 'application', (index, world, { crUser: headman
       .of(members)
       .filter(({ id }, place) => id === userId || place % 80 === index + 36)
       .map(groupMember),
-    status: pick([1, 2, 0, 2, 3], index),
+    status: answered(pick([1, 2, 0, 2, 3], index), crTime, world),
   }
 })
 
