@@ -1,4 +1,4 @@
-import { getJson, useShared } from './loaded'
+import { getJson, useShared } from './useLoaded'
 
 export interface DictionaryEntry {
   code: string

@@ -1,107 +1,90 @@
-import { useCallback, useContext, useMemo, useSyncExternalStore } from 'react'
-import { Answer, type Loaded } from './answers'
-import { LayerContext } from './layers'
-import { apiGet } from './requests'
-import { sessionEnd } from './session'
-
-/**
- * For one part of the app, which wants what the server has now. `load` must be the same function each time:
- * `useLoaded(loadLeave, id)`. Without a key nothing is asked.
- */
-export const useLoaded = <Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> =>
-  useAnswer(useMemo(() => answerOf(load, key), [load, key]))
-
-type Load<Key, Value> = (key: Key) => Promise<Value>
-
-const answerOf = <Key, Value>(load: Load<Key, Value>, key: Key | undefined) =>
-  new Answer(key === undefined ? undefined : () => load(key))
-
-function useAnswer<Value>(answer: Answer<Value>) {
-  const layer = useContext(LayerContext)?.id
-  const subscribe = useCallback((listener: () => void) => answer.subscribe(listener, layer), [answer, layer])
-  return useSyncExternalStore(subscribe, () => answer.loaded)
+/** Something from the server, and how far it is. `WhenLoaded` draws it, fields choose from it. */
+export interface Loaded<Value> {
+  state: 'loading' | 'failed' | 'ready'
+  /** Undefined until it is there; then it stays, also while it is asked for anew. */
+  value: Value | undefined
+  /** Gives it as soon as it is there. After a failure it is asked for again. */
+  ready: () => Promise<Value>
+  /** Asks anew. */
+  reload: () => Promise<Value>
 }
 
-/** The server's answer to one address, by the rules of `useLoaded`. */
-export const useReply = <Body>(path: string | undefined) => useLoaded(getJson<Body>, path)
+/** What is behind a `Loaded`: asks when somebody begins to look at it, and again when it is wanted after a failure. */
+export class Loader<Value> {
+  /** With the layer that each of them stands in. */
+  readonly #listeners = new Map<() => void, unknown>()
+  #asked?: Promise<Value>
+  #wasLookedAt = false
+  loaded: Loaded<Value> = {
+    state: 'loading',
+    value: undefined,
+    ready: async () => this.loaded.value ?? this.#asked ?? this.#ask(),
+    reload: () => this.#ask(),
+  }
 
-export async function getJson<Body>(path: string): Promise<Body> {
-  const reply = await apiGet(path)
-  return reply.json<Body>(hasGaps.test(reply.text) ? closeGaps : undefined)
-}
+  /** Without a way to ask it stays on its way. */
+  constructor(private readonly load: () => Promise<Value> = () => new Promise(() => {})) {}
 
-/** An entry of a list may be sent as null. It stands for nothing, and mustn't keep anybody from the others. */
-const closeGaps = (_: string, part: unknown) => (Array.isArray(part) ? part.filter(entry => entry !== null) : part)
+  isMissedIn(layer: unknown) {
+    return this.loaded.state === 'failed' && [...this.#listeners.values()].includes(layer)
+  }
 
-/** Most replies have none, and are read in half the time without looking for them. */
-const hasGaps = /[[,]\s*null\s*[,\]]/
+  subscribe(listener: () => void, layer?: unknown) {
+    const cameEarly = !this.#wasLookedAt && this.loaded.state === 'ready'
+    if (this.#listeners.size === 0 && !this.#asked && !cameEarly) this.#ask()
+    this.#wasLookedAt = true
+    this.#listeners.set(listener, layer)
+    return () => void this.#listeners.delete(listener)
+  }
 
-/** For a layer that was opened with something still on its way. */
-export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
-  const isThere = loaded.value !== undefined
-  const arrival = useLoaded(loaded.ready, isThere ? undefined : '')
-  return isThere ? loaded : arrival
-}
+  #ask(): Promise<Value> {
+    const asked = this.load().then(value => value ?? Promise.reject(new Error('a reply without content')))
+    this.#asked = asked
+    if (this.loaded.state === 'failed') this.#change({ state: 'loading' })
+    const settle = (changes: Partial<Loaded<Value>>) => {
+      if (asked !== this.#asked) return // a newer question is on its way
+      this.#asked = undefined
+      this.#change(changes)
+    }
+    asked.then(
+      value => settle({ state: 'ready', value }),
+      () => settle(this.loaded.value === undefined ? { state: 'failed' } : {}),
+    )
+    return asked
+  }
 
-/**
- * For what several parts need, or members come back to. One request serves all who show it. Whoever comes later sees
- * the last answer at once, while it is asked for anew.
- */
-export const useShared = <Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> =>
-  useAnswer(sharedAnswer(load, key))
-
-function sharedAnswer<Key, Value>(load: Load<Key, Value>, key: Key | undefined) {
-  const answers = sharedAnswers()
-  const known = answers.find(each => each.load === load && each.key === key)
-  const answer = (known?.answer as Answer<Value> | undefined) ?? answerOf(load, key)
-  if (!known) answers.push({ load, key, answer })
-  return answer
-}
-
-/** Asks again for what this page shares with others and couldn't have. */
-export function useReloadMissing() {
-  const layer = useContext(LayerContext)?.id
-  return () => {
-    for (const { answer } of sharedAnswers()) if (answer.isMissedIn(layer)) answer.loaded.reload()
+  #change(changes: Partial<Loaded<Value>>) {
+    this.loaded = { ...this.loaded, ...changes }
+    for (const listener of this.#listeners.keys()) listener()
   }
 }
 
-interface Shared {
-  load: unknown
-  key: unknown
-  answer: Answer<unknown>
+/** The list has come, and there is nothing in it. */
+export const isEmpty = (list: Loaded<unknown[]>) => list.value?.length === 0
+
+/** For what is known without asking. */
+export function given<Value>(value: Value): Loaded<Value> {
+  const give = async () => value
+  return { state: 'ready', value, ready: give, reload: give }
 }
 
-/** They end with the session: the next member must not see them. */
-const sessions = new WeakMap<AbortSignal, Shared[]>()
-
-function sharedAnswers(): Shared[] {
-  const session = sessionEnd()
-  const answers = sessions.get(session) ?? []
-  sessions.set(session, answers)
-  return answers
+/** What follows from it. */
+export function derived<Value, Other>(from: Loaded<Value>, make: (value: Value) => Other): Loaded<Other> {
+  return {
+    state: from.state,
+    value: from.value === undefined ? undefined : make(from.value),
+    ready: async () => make(await from.ready()),
+    reload: async () => make(await from.reload()),
+  }
 }
 
-/** Shared data by its address: what fields choose from, or names are looked up in. */
-export interface Source<Value> {
-  path: string
-  /** Must be the same function each time. */
-  read: (json: never) => Value
-}
-
-export const useSource = <Value>({ path, read }: Source<Value>) => useShared(loaderWith(read), path)
-
-/** For what a page will need that is still being drawn. */
-export const askEarly = ({ path, read }: Source<unknown>) => sharedAnswer(loaderWith(read), path).loaded.reload()
-
-/** For what needs no reading. */
-export const asSent = (json: never) => json
-
-const loaders = new WeakMap<object, Load<string, unknown>>()
-
-/** An empty list may be sent as null. */
-function loaderWith<Value>(read: Source<Value>['read']) {
-  const load = loaders.get(read) ?? (async (path: string) => read(((await getJson(path)) ?? []) as never))
-  loaders.set(read, load)
-  return load as Load<string, Value>
+/** For what needs the one as well as the other. */
+export function together<One, Other>(one: Loaded<One>, other: Loaded<Other>): Loaded<[One, Other]> {
+  const both = [one.state, other.state]
+  return {
+    state: both.includes('failed') ? 'failed' : both.includes('loading') ? 'loading' : 'ready',
+    value: one.value === undefined || other.value === undefined ? undefined : [one.value, other.value],
+    ready: () => Promise.all([one.ready(), other.ready()]),
+    reload: () => Promise.all([one.reload(), other.reload()]),
+  }
 }

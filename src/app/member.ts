@@ -1,8 +1,8 @@
 import { QzUser } from '../records/members'
 import { useReturn } from './layers'
-import { useLoaded } from './loaded'
 import { apiGet } from './requests'
 import { type CurrentUser, keepToken, setCurrentUser, signOut, startSession } from './session'
+import { useLoaded } from './useLoaded'
 
 /** Asks the server who is signed in; an empty reply means that nobody is any more. */
 export async function loadCurrentUser(): Promise<CurrentUser | undefined> {

@@ -1,5 +1,5 @@
-import { useShared } from './loaded'
 import { apiGet } from './requests'
+import { useShared } from './useLoaded'
 
 /** What the server lets this member do on a page. */
 interface OperationFlags {

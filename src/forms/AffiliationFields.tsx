@@ -1,6 +1,6 @@
-import { derived } from '../app/answers'
 import { useDictionary } from '../app/dictionaries'
-import { type Source, useSource } from '../app/loaded'
+import { derived } from '../app/loaded'
+import { type Source, useSource } from '../app/useLoaded'
 import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
 import { ValidatedFormField } from '../ui/fields/form'
 import type { Option } from '../ui/fields/options'

@@ -1,4 +1,4 @@
-import { useSource } from '../app/loaded'
+import { useSource } from '../app/useLoaded'
 import type { Company } from '../records/members'
 import { AddressField } from '../ui/fields/AddressField'
 import { FormInput } from '../ui/fields/FormInput'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useLoaded } from '../app/loaded'
+import { useLoaded } from '../app/useLoaded'
 import { RowsPage } from '../ui/RowsPage'
 import { WhenLoaded } from '../ui/WhenLoaded'
 

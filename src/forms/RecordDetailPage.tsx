@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { useReply } from '../app/loaded'
+import { useReply } from '../app/useLoaded'
 import { AuditRecordTimeline } from '../ui/AuditRecordTimeline'
 import { LoadFailure } from '../ui/LoadFailure'
 import { RowsPage } from '../ui/RowsPage'

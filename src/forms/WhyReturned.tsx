@@ -1,5 +1,5 @@
-import { useReply } from '../app/loaded'
 import { encodeQuery } from '../app/query'
+import { useReply } from '../app/useLoaded'
 import type { EventLog } from '../ui/AuditRecordTimeline'
 import { useFormValue } from '../ui/fields/form'
 import { DetailRow } from '../ui/rows/DetailRow'

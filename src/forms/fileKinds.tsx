@@ -1,4 +1,4 @@
-import { useSource } from '../app/loaded'
+import { useSource } from '../app/useLoaded'
 import type { AttachFile } from '../records/files'
 import { FormUploadField } from '../ui/fields/FormUploadField'
 import { UploadField } from '../ui/fields/UploadField'

@@ -1,6 +1,6 @@
-import { isEmpty } from '../app/answers'
-import { useSource } from '../app/loaded'
+import { isEmpty } from '../app/loaded'
 import { openPage } from '../app/stack'
+import { useSource } from '../app/useLoaded'
 import type { QzUser } from '../records/members'
 import { useFormState, useFormValue } from '../ui/fields/form'
 import { PickerField } from '../ui/fields/PickerField'

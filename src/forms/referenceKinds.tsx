@@ -1,5 +1,5 @@
-import { derived } from '../app/answers'
-import { type Source, useSource } from '../app/loaded'
+import { derived } from '../app/loaded'
+import { type Source, useSource } from '../app/useLoaded'
 import { FormSelect } from '../ui/fields/FormSelect'
 import type { Option } from '../ui/fields/options'
 import { ColumnField, type KindProps } from './ColumnField'

@@ -1,5 +1,5 @@
-import { asSent, type Source } from '../app/loaded'
 import { apiGet } from '../app/requests'
+import { asSent, type Source } from '../app/useLoaded'
 import { DuesNotice } from '../records/dues'
 import { ManuscriptNotice, OpinionCategory } from '../records/manuscripts'
 import { Meeting } from '../records/meetings'

@@ -1,5 +1,5 @@
-import { useShared } from '../app/loaded'
 import { patience } from '../app/requests'
+import { useShared } from '../app/useLoaded'
 import { platform } from '../platform/platform'
 import styles from './EmbeddedText.module.css'
 import { WhenLoaded } from './WhenLoaded'

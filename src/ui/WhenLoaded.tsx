@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { Loaded } from '../app/answers'
+import type { Loaded } from '../app/loaded'
 import { LoadFailure } from './LoadFailure'
 import { Loading } from './Loading'
 

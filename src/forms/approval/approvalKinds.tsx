@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useEffect } from 'react'
-import { isEmpty } from '../../app/answers'
-import { useSource } from '../../app/loaded'
+import { isEmpty } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import type { AttachFile } from '../../records/files'
 import type { FieldProps } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'

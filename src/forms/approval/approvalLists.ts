@@ -1,4 +1,4 @@
-import type { Source } from '../../app/loaded'
+import type { Source } from '../../app/useLoaded'
 import type { Option } from '../../ui/fields/options'
 import { type FrameworkNode, officePeopleTree } from '../../ui/pickers/organisation'
 import type { SelectionNode } from '../../ui/pickers/selectionTree'

@@ -1,5 +1,5 @@
-import { useReply } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
+import { useReply } from '../../app/useLoaded'
 import type { RecordType } from '../../records/record'
 import { GrowingList } from '../../ui/lists/ListPageScaffold'
 import { TabbedPage } from '../../ui/lists/TabbedPage'

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
-import { derived, type Loaded } from '../../app/answers'
 import { useLateAnswers } from '../../app/lateAnswers'
-import { useLoaded } from '../../app/loaded'
+import { derived, type Loaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
+import { useLoaded } from '../../app/useLoaded'
 import { QzUser } from '../../records/members'
 
 /** What the pages get that change one part of a member's profile. */

@@ -1,4 +1,4 @@
-import { useReply } from '../../app/loaded'
+import { useReply } from '../../app/useLoaded'
 import { RecordView } from '../../forms/RecordView'
 import type { RecordValues } from '../../forms/recordText'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { useReply } from '../../app/loaded'
+import { useReply } from '../../app/useLoaded'
 import { ApprovalForm } from '../../forms/approval/ApprovalForm'
 import { optionsIn } from '../../forms/columns'
 import { EmptyView } from '../../ui/EmptyView'

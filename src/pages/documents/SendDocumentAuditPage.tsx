@@ -1,5 +1,5 @@
-import { useSource } from '../../app/loaded'
 import { showToast } from '../../app/toast'
+import { useSource } from '../../app/useLoaded'
 import { StepForm } from '../../forms/approval/ApprovalForm'
 import type { ApprovalTask } from '../../forms/approval/approvalFields'
 import { approvalKinds, type KindProps } from '../../forms/approval/approvalKinds'

@@ -1,5 +1,5 @@
-import { useReply } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
+import { useReply } from '../../app/useLoaded'
 import { RowsPage } from '../../ui/RowsPage'
 import { FilePreview } from '../../ui/viewers/FilePreview'
 import { officialDocument } from '../../ui/viewers/storedFile'

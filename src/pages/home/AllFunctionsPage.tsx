@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useSource } from '../../app/loaded'
 import { openRoute, openScreen } from '../../app/screens'
+import { useSource } from '../../app/useLoaded'
 import { MenuItemGrid, MenuSection } from '../../ui/MenuSection'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './AllFunctionsPage.module.css'

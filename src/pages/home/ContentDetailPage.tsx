@@ -1,6 +1,6 @@
 import { Harmless } from '../../app/Harmless'
-import { useSource } from '../../app/loaded'
 import { resolveFileUrl } from '../../app/server'
+import { useSource } from '../../app/useLoaded'
 import { AttachFile } from '../../records/files'
 import { Page } from '../../ui/Page'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
+import { useSource } from '../../app/useLoaded'
 import { EmptyView } from '../../ui/EmptyView'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { WhenLoaded } from '../../ui/WhenLoaded'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
 import { showToast } from '../../app/toast'
+import { useSource } from '../../app/useLoaded'
 import { KeywordBox } from '../../ui/lists/SearchBox'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { HomeSection } from './HomeSection'

@@ -1,5 +1,5 @@
-import { useSource } from '../../app/loaded'
 import { openScreen } from '../../app/screens'
+import { useSource } from '../../app/useLoaded'
 import { EmptyView } from '../../ui/EmptyView'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './ReelectionOverview.module.css'

@@ -1,5 +1,5 @@
-import { getJson } from '../../app/loaded'
 import { apiPost } from '../../app/requests'
+import { getJson } from '../../app/useLoaded'
 import { formatDateTime } from '../../ui/dates'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { TabbedPage } from '../../ui/lists/TabbedPage'

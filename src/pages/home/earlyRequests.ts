@@ -1,4 +1,4 @@
-import { askEarly } from '../../app/loaded'
+import { askEarly } from '../../app/useLoaded'
 import { newestOf } from './sectionItems'
 import { sections } from './sections'
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { given } from '../../app/answers'
+import { given } from '../../app/loaded'
 import { openPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { AttachFile } from '../../records/files'

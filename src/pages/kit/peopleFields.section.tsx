@@ -1,4 +1,4 @@
-import { useSource } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import { depts, entrepreneurs, people, quickGroups } from '../../forms/serverLists'
 import type { QzUser } from '../../records/members'
 import { AwardMembersField } from '../../ui/fields/AwardMembersField'

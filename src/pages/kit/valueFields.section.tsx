@@ -1,5 +1,5 @@
 import { useDictionary } from '../../app/dictionaries'
-import { useSource } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import { areas } from '../../forms/serverLists'
 import { SaveButton } from '../../ui/buttons'
 import { AddressField, AreaFieldRow } from '../../ui/fields/AddressField'

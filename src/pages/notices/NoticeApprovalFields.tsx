@@ -1,4 +1,4 @@
-import { type Source, useSource } from '../../app/loaded'
+import { type Source, useSource } from '../../app/useLoaded'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField, useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'

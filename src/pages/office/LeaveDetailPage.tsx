@@ -1,4 +1,4 @@
-import { getJson } from '../../app/loaded'
+import { getJson } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { AuditRecordTimeline, type EventLog } from '../../ui/AuditRecordTimeline'
 import { DetailRow } from '../../ui/rows/DetailRow'

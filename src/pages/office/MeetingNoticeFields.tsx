@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import type { Loaded } from '../../app/answers'
-import { type Source, useSource } from '../../app/loaded'
+import type { Loaded } from '../../app/loaded'
+import { type Source, useSource } from '../../app/useLoaded'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'

@@ -1,4 +1,4 @@
-import { useSource } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { people } from '../../forms/serverLists'

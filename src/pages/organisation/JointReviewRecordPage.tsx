@@ -1,4 +1,4 @@
-import { given } from '../../app/answers'
+import { given } from '../../app/loaded'
 import { TaskResultRows } from '../../forms/approval/TaskResultRows'
 import { RecordView } from '../../forms/RecordView'
 import { AuditRecordTimeline } from '../../ui/AuditRecordTimeline'

@@ -1,6 +1,6 @@
-import { useLoaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
+import { useLoaded } from '../../app/useLoaded'
 import { DuesExpense } from '../../records/dues'
 import type { AttachFile } from '../../records/files'
 import { SmallThemeButton } from '../../ui/buttons'

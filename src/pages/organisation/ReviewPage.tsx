@@ -1,6 +1,6 @@
 import { FileOutline } from 'antd-mobile-icons'
 import type { ReactNode } from 'react'
-import { given, type Loaded } from '../../app/answers'
+import { given, type Loaded } from '../../app/loaded'
 import { RecordView } from '../../forms/RecordView'
 import type { RecordValues } from '../../forms/recordText'
 import { showBottomSheet } from '../../ui/dialogs'

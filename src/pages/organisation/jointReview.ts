@@ -1,5 +1,5 @@
-import { useLoaded } from '../../app/loaded'
 import { encodeQuery } from '../../app/query'
+import { useLoaded } from '../../app/useLoaded'
 import type { ApprovalTask } from '../../forms/approval/approvalFields'
 import { loadTask } from '../../forms/approval/WorkflowTaskPage'
 import type { RecordValues } from '../../forms/recordText'

@@ -1,5 +1,5 @@
-import { type Source, useSource } from '../../app/loaded'
 import { useLayer } from '../../app/stack'
+import { type Source, useSource } from '../../app/useLoaded'
 import { ThemeButton } from '../../ui/buttons'
 import { showBottomSheet, showConfirmDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'

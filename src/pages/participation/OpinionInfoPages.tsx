@@ -1,6 +1,6 @@
-import { useLoaded, useSource } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
 import { openOverlay } from '../../app/stack'
+import { useLoaded, useSource } from '../../app/useLoaded'
 import { isDraft } from '../../forms/lists/statuses'
 import { OpinionReport } from '../../records/manuscripts'
 import { FormSelect } from '../../ui/fields/FormSelect'

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
-import { useSource } from '../../app/loaded'
 import { openPage } from '../../app/stack'
+import { useSource } from '../../app/useLoaded'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { isDraft } from '../../forms/lists/statuses'
 import { opinionCategories } from '../../forms/serverLists'

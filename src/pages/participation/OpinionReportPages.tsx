@@ -1,5 +1,5 @@
-import { derived } from '../../app/answers'
-import { useSource } from '../../app/loaded'
+import { derived } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import { adoptionStatuses, isDraft } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { opinionCategories } from '../../forms/serverLists'

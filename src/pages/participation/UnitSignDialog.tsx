@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { type Source, useSource } from '../../app/loaded'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
+import { type Source, useSource } from '../../app/useLoaded'
 import { AdoptingUnit, OpinionReport, UnitSign } from '../../records/manuscripts'
 import { DialogPanel } from '../../ui/DialogPanel'
 import { FormSelect } from '../../ui/fields/FormSelect'

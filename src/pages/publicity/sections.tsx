@@ -1,5 +1,5 @@
-import { derived, isEmpty } from '../../app/answers'
 import { useDictionary } from '../../app/dictionaries'
+import { derived, isEmpty } from '../../app/loaded'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { contentSections } from '../../records/contentSections'
 import type { PublicityContent } from '../../records/publicity'

@@ -1,7 +1,7 @@
-import { useSource } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
+import { useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { AddressField } from '../../ui/fields/AddressField'
 import { FormInput } from '../../ui/fields/FormInput'

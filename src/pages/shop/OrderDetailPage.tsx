@@ -1,6 +1,6 @@
 import { BillOutline, ShopbagOutline, TruckOutline } from 'antd-mobile-icons'
-import { useLoaded } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
+import { useLoaded } from '../../app/useLoaded'
 import { Page } from '../../ui/Page'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './OrderDetailPage.module.css'

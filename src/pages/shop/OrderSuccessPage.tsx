@@ -1,5 +1,5 @@
-import { useReply } from '../../app/loaded'
 import { openScreen, returnToScreen } from '../../app/screens'
+import { useReply } from '../../app/useLoaded'
 import { SmallThemeButton } from '../../ui/buttons'
 import { Page } from '../../ui/Page'
 import { WhenLoaded } from '../../ui/WhenLoaded'

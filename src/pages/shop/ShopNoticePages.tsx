@@ -1,7 +1,7 @@
 import { RightOutline } from 'antd-mobile-icons'
-import { useReply } from '../../app/loaded'
 import { apiGet } from '../../app/requests'
 import { openPage } from '../../app/stack'
+import { useReply } from '../../app/useLoaded'
 import { Html } from '../../ui/Html'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { PagedList, type PageRequest } from '../../ui/lists/PagedList'

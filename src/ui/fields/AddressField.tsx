@@ -1,5 +1,5 @@
-import type { Loaded } from '../../app/answers'
 import { classNames } from '../../app/classNames'
+import type { Loaded } from '../../app/loaded'
 import styles from './AddressField.module.css'
 import { type Area, areaOptions, findRegionPath, type Region, regionName } from './areas'
 import { showPicker } from './choose'

@@ -1,4 +1,4 @@
-import type { Loaded } from '../../app/answers'
+import type { Loaded } from '../../app/loaded'
 import type { QzUser } from '../../records/members'
 import { AwardMemberPickerPage } from '../pickers/AwardMemberPickerPage'
 import type { SelectionNode } from '../pickers/selectionTree'

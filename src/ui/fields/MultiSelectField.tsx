@@ -1,4 +1,4 @@
-import { given } from '../../app/answers'
+import { given } from '../../app/loaded'
 import { MultiSelectPage, type NamedOption } from '../pickers/MultiSelectPage'
 import { choose } from './choose'
 import type { FieldProps } from './FieldRow'

@@ -1,7 +1,7 @@
 import { CloseCircleFill, RightOutline } from 'antd-mobile-icons'
 import type { MouseEvent, ReactNode } from 'react'
-import type { Loaded } from '../../app/answers'
 import { classNames } from '../../app/classNames'
+import type { Loaded } from '../../app/loaded'
 import { failureText } from '../LoadFailure'
 import { BoxedField } from './BoxedField'
 import { type FieldProps, FieldRow } from './FieldRow'

@@ -1,4 +1,4 @@
-import { type Loaded, together } from '../../app/answers'
+import { type Loaded, together } from '../../app/loaded'
 import { type ChosenUser, nameOfUser } from '../pickers/choices'
 import { groupTree, type QuickGroup } from '../pickers/organisation'
 import { QuickGroupListPage } from '../pickers/QuickGroupListPage'

@@ -1,4 +1,4 @@
-import { given, type Loaded } from '../../app/answers'
+import { given, type Loaded } from '../../app/loaded'
 import { announced, openScreen } from '../../app/screens'
 import { Signature } from '../Signature'
 import { type FieldProps, FieldRow } from './FieldRow'

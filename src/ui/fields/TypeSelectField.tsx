@@ -1,6 +1,6 @@
 import { RightOutline } from 'antd-mobile-icons'
-import { derived, type Loaded } from '../../app/answers'
 import { classNames } from '../../app/classNames'
+import { derived, type Loaded } from '../../app/loaded'
 import { openOverlay } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import type { ChosenType } from '../pickers/choices'

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
-import type { Loaded } from '../../app/answers'
-import { useArrival } from '../../app/loaded'
+import type { Loaded } from '../../app/loaded'
+import { useArrival } from '../../app/useLoaded'
 import { showBottomSheet } from '../dialogs'
 import { WhenLoaded } from '../WhenLoaded'
 import { PickerSheet } from './PickerSheet'

@@ -1,4 +1,4 @@
-import { given, type Loaded } from '../../app/answers'
+import { given, type Loaded } from '../../app/loaded'
 import { isMissing } from './validation'
 
 /** One entry of a select. A tree has the entries below it in `children`. */

@@ -1,4 +1,4 @@
-import type { Loaded } from '../../app/answers'
+import type { Loaded } from '../../app/loaded'
 import { type ChosenDept, type ChosenUser, nameOfDept, nameOfUser } from '../pickers/choices'
 import { DepartmentTreePickerPage } from '../pickers/DepartmentTreePickerPage'
 import { nameOfPerson, type Person, SelectedUsersPage } from '../pickers/SelectedUsersPage'

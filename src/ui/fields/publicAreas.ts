@@ -1,4 +1,4 @@
-import { asSent, type Source } from '../../app/loaded'
+import { asSent, type Source } from '../../app/useLoaded'
 import type { Area } from './areas'
 
 /** Answers without a session, too: whoever registers has none yet. */

@@ -1,5 +1,5 @@
-import { derived } from '../../app/answers'
-import { useSource } from '../../app/loaded'
+import { derived } from '../../app/loaded'
+import { useSource } from '../../app/useLoaded'
 import { showPicker } from '../fields/choose'
 import type { FieldProps } from '../fields/FieldRow'
 import { hintFor, PickerField } from '../fields/PickerField'

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { given } from '../../app/answers'
+import { given } from '../../app/loaded'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'

@@ -1,4 +1,4 @@
-import type { Source } from '../../app/loaded'
+import type { Source } from '../../app/useLoaded'
 import type { Organize } from '../../records/members'
 import type { Option } from '../fields/options'
 import { type ChosenUser, nameOfUser } from './choices'

@@ -1,4 +1,4 @@
-import { asSent, type Source } from '../../app/loaded'
+import { asSent, type Source } from '../../app/useLoaded'
 import type { ChosenType } from './choices'
 import { buildTreeNodes, type SelectionNode } from './selectionTree'
 
