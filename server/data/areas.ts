@@ -20,7 +20,7 @@ const provinces: Record<string, Record<string, string>> = {
 }
 
 function neighbours(names: string) {
-  return Object.fromEntries(names.split(' ').map(name => [`${name}省`, { [`${name}市`]: '城东区 城西区' }]))
+  return Object.fromEntries(names.split(' ').map(name => [`${name}省`, { [`${name}市`]: '东望区 西望区' }]))
 }
 
 export const areas: Area[] = Object.entries(provinces).map(([areaName, cities]) => ({
