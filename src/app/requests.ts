@@ -1,11 +1,11 @@
 import type { HttpRequest } from '../platform/interface'
 import { platform } from '../platform/platform'
 import { handleRequestError, NoAnswer, RequestFailure } from './failures'
-import { tellLateAnswer } from './lateAnswers'
 import { logDebug } from './log'
 import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
 import { authToken, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
+import { tellUnseenChange } from './unseenChanges'
 
 /** For how many milliseconds the server may be silent: minutes where it writes a file first, or the member can stop. */
 export const patience = { usual: 20_000, long: 300_000 }
@@ -59,7 +59,7 @@ async function request({ repeatable, silence = patience.usual, ...asked }: ApiRe
     const mayBeDone = goesOut && !repeatable && !isServersWord(error)
     const failure = mayBeDone ? new NoAnswer() : (error as Error)
     handleRequestError(failure)
-    if (failure instanceof NoAnswer) tellLateAnswer({ isAtWork: true })
+    if (failure instanceof NoAnswer) tellUnseenChange({ isAtWork: true })
     throw failure
   }
 }

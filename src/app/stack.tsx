@@ -1,5 +1,4 @@
 import { type ComponentType, isValidElement, type ReactNode, useContext } from 'react'
-import { tellLateAnswer } from './lateAnswers'
 import {
   changeLayers,
   isStanding,
@@ -12,6 +11,7 @@ import {
   takeAway,
   withOverlays,
 } from './layers'
+import { tellUnseenChange } from './unseenChanges'
 
 let lastId = 0
 
@@ -65,7 +65,7 @@ export function useLayer<Answer = unknown>() {
 export function closeLayer(id: number, answer?: unknown) {
   const closing = withOverlays(id)
   if (closing.length > 0) takeAway(closing, answer)
-  else if (answer !== undefined) tellLateAnswer()
+  else if (answer !== undefined) tellUnseenChange()
 }
 
 function leave(going: readonly Layer[]) {

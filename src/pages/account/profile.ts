@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
-import { useLateAnswers } from '../../app/lateAnswers'
 import { derived, type Loaded } from '../../app/loaded'
 import { apiGet, apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
+import { useUnseenChanges } from '../../app/unseenChanges'
 import { useLoaded } from '../../app/useLoaded'
 import { QzUser } from '../../records/members'
 
@@ -19,7 +19,7 @@ export function useProfile(memberId: string): Loaded<Profile> {
   const member = accepted ?? loaded.value
   const latest = useRef(member)
   latest.current = member
-  useLateAnswers(() => loaded.reload().then(setAccepted)) // the next change must not undo one that arrived after all
+  useUnseenChanges(() => loaded.reload().then(setAccepted)) // the next change must not undo one that arrived after all
 
   const save = async (changes: Partial<QzUser>) => {
     const changed = { ...(latest.current ?? (await loaded.ready())), ...changes }

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
-import { useLateAnswers } from '../../app/lateAnswers'
 import { derived } from '../../app/loaded'
 import { apiDelete, apiGet } from '../../app/requests'
+import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReply } from '../../app/useLoaded'
 import { RecordView } from '../../forms/RecordView'
 import type { RecordValues } from '../../forms/recordText'
@@ -66,7 +66,7 @@ function NoticePage({ id, children }: NoticePageProps) {
 
 function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promise<DuesNotice> }) {
   const [tables, setTables] = useState(notice.expenseList ?? [])
-  useLateAnswers(async () => setTables((await reload()).expenseList ?? []))
+  useUnseenChanges(async () => setTables((await reload()).expenseList ?? []))
 
   const edit = async (table: DuesExpense) => {
     const stored = await showBottomSheet<DuesExpense>(<PublicTableFormPage table={table} />)

@@ -1,6 +1,6 @@
 import { AddOutline } from 'antd-mobile-icons'
 import { type ReactNode, useState } from 'react'
-import { answerOrDoubt } from '../../app/lateAnswers'
+import { answerOrDoubt } from '../../app/unseenChanges'
 import { useOneAtATime } from '../buttons'
 import type { FilterDefinition } from './filters'
 import styles from './ListPageScaffold.module.css'

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { useLateAnswers } from '../../app/lateAnswers'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
+import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReloadMissing } from '../../app/useLoaded'
 import type { RecordType } from '../../records/record'
 import { sentFilters } from './filters'
@@ -44,7 +44,7 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   const [list] = useState(create)
   useSyncExternalStore(list.subscribe, () => list.state)
   useEffect(() => void list.refresh(), [list])
-  useLateAnswers(() => list.refresh())
+  useUnseenChanges(() => list.refresh())
   // Whoever asks for rows wants their names and buttons, too.
   const reloadMissing = useReloadMissing()
   const isLoading = list.state.phase === 'loading'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useLateAnswers } from '../../app/lateAnswers'
 import { apiDelete } from '../../app/requests'
+import { useUnseenChanges } from '../../app/unseenChanges'
 import { ThemeButton } from '../buttons'
 import { showBottomSheet, showConfirmDialog } from '../dialogs'
 import type { QuickGroup } from './organisation'
@@ -18,7 +18,7 @@ interface QuickGroupListPageProps {
 /** The member's own groups, to add, change and delete. */
 export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroupListPageProps) {
   const [groups, setGroups] = useState(initial)
-  useLateAnswers(() => reload().then(setGroups))
+  useUnseenChanges(() => reload().then(setGroups))
 
   const edit = async (group?: QuickGroup) => {
     const findArrived = async () => (await reload()).find(each => !groups.some(({ id }) => id === each.id))

@@ -8,7 +8,7 @@ type Listener = (isAtWork: boolean) => void
 const listeners = new Set<Listener>()
 
 /** Something may have changed on the server though nobody waits for it any more. It may even be at work on it still. */
-export function tellLateAnswer({ isAtWork = false } = {}) {
+export function tellUnseenChange({ isAtWork = false } = {}) {
   for (const listener of listeners) listener(isAtWork)
 }
 
@@ -25,17 +25,17 @@ export async function answerOrDoubt<Answer>(open: () => Answer): Promise<Awaited
 }
 
 /** Where the server refuses what is done to a record, somebody else may have dealt with it already. */
-export async function actOnRecord<Answer>(act: () => Answer): Promise<Awaited<Answer>> {
+export async function actOnRecord<Result>(act: () => Result): Promise<Awaited<Result>> {
   try {
     return await act()
   } catch (error) {
-    if (error instanceof RequestFailure && isSignedIn()) tellLateAnswer()
+    if (error instanceof RequestFailure && isSignedIn()) tellUnseenChange()
     throw error
   }
 }
 
 /** Asks anew when that happens, and what was asked too early once more when the member comes back to it. */
-export function useLateAnswers(reload: () => unknown) {
+export function useUnseenChanges(reload: () => unknown) {
   const latest = useRef(reload)
   latest.current = reload
   const isTooEarly = useRef(false)
