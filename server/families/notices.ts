@@ -28,8 +28,9 @@ export const notices: Family = {
         const place = isOffice ? index - Math.floor(index / 3) : Math.floor(index / 3)
         const status = answered(pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place), crTime, world)
         const title = pickMixed(isOffice ? noticeTitles : committeeTitles, place)
-        const { realname: crUser, deptId, dept } = person(world, isOffice ? 2 : 3 + place)
+        const { id: userId, realname: crUser, deptId, dept } = person(world, isOffice ? 2 : 3 + place)
         return {
+          userId,
           crUser,
           deptId,
           dept,
