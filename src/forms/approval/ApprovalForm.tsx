@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { apiPost } from '../../app/requests'
 import { actOnRecord } from '../../app/unseenChanges'
 import { type FormState, useForm, useFormValue } from '../../ui/fields/form'
-import { AnswerForm } from '../AnswerForm'
+import { DraftlessForm } from '../DraftlessForm'
 import type { RecordValues } from '../recordText'
 import { type ApprovalField, type ApprovalTask, approvalBody, fieldsOf, isApprovalFieldVisible } from './approvalFields'
 import { approvalKinds } from './approvalKinds'
@@ -52,9 +52,9 @@ export function StepForm({ module, task, form, body, children }: StepFormProps) 
     return actOnRecord(() => apiPost(`${module}/task/complete?${step}`, entered))
   }
   return (
-    <AnswerForm form={form} send={send}>
+    <DraftlessForm form={form} send={send}>
       {children}
-    </AnswerForm>
+    </DraftlessForm>
   )
 }
 

@@ -1,5 +1,5 @@
 import { apiGet, apiPost } from '../../app/requests'
-import { AnswerForm } from '../../forms/AnswerForm'
+import { DraftlessForm } from '../../forms/DraftlessForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { ThemeButton } from '../../ui/buttons'
 import { DateField } from '../../ui/fields/DateField'
@@ -27,14 +27,14 @@ function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   const form = useForm(holiday)
   const send = async () => form.validate() && apiPost('/admin/attendance/holiday', form.values)
   return (
-    <AnswerForm form={form} sendLabel="申请" send={send}>
+    <DraftlessForm form={form} sendLabel="申请" send={send}>
       <FormField name="name" validate={requireNonEmpty}>
         {field => <FormInput label="节假日名称" required maxLength={500} {...field} />}
       </FormField>
       <ScheduleFields />
       <FormField<boolean> name="repairDay">{field => <SwitchField label="是否补班" required {...field} />}</FormField>
       <RepairDays />
-    </AnswerForm>
+    </DraftlessForm>
   )
 }
 

@@ -4,7 +4,7 @@ import { useDictionary } from '../../app/dictionaries'
 import { loadCurrentUser } from '../../app/member'
 import { apiGet, apiPost } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
-import { AnswerForm } from '../../forms/AnswerForm'
+import { DraftlessForm } from '../../forms/DraftlessForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { FlowStepBadge } from '../../ui/FlowStepBadge'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -60,11 +60,11 @@ function LeaveForm({ fixed, reasonLabel, children }: LeaveFormProps) {
   const form = useForm<LeaveApplication>(() => ({ ...LeaveApplication.create(), ...fixed }))
   const send = async () => form.validate() && apiPost('/admin/leave/apply?commit=true', await withWorkTime(form.values))
   return (
-    <AnswerForm form={form} sendLabel="申请" send={send}>
+    <DraftlessForm form={form} sendLabel="申请" send={send}>
       {children}
       <LeavePeriodField />
       <FormField name="reason">{field => <FormInput label={reasonLabel} maxLines={8} {...field} />}</FormField>
-    </AnswerForm>
+    </DraftlessForm>
   )
 }
 

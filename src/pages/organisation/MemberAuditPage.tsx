@@ -1,5 +1,5 @@
 import { apiPost } from '../../app/requests'
-import { AnswerForm } from '../../forms/AnswerForm'
+import { DraftlessForm } from '../../forms/DraftlessForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { QzUser } from '../../records/members'
@@ -29,14 +29,14 @@ function Decision({ applicant }: { applicant: QzUser }) {
   const send = async () =>
     form.validate() && apiPost('/admin/qz/user/audit', { ...applicant, enterprise, ...form.values })
   return (
-    <AnswerForm form={form} send={send}>
+    <DraftlessForm form={form} send={send}>
       <FormField name="auditState" validate={requireNonEmpty}>
         {field => <RadioField label="审核结果" required options={decisions} {...field} />}
       </FormField>
       <FormField name="auditRemark">
         {field => <FormInput label="审核意见" maxLines={6} maxLength={500} {...field} />}
       </FormField>
-    </AnswerForm>
+    </DraftlessForm>
   )
 }
 

@@ -4,7 +4,7 @@ import { ThemeButton } from '../ui/buttons'
 import { Form, type FormState } from '../ui/fields/form'
 import { FormFooter } from './FormFooter'
 
-interface AnswerFormProps<Values extends object> {
+interface DraftlessFormProps<Values extends object> {
   form: FormState<Values>
   sendLabel?: string
   /** Sends what was entered; gives nothing where that can't be sent yet. */
@@ -13,12 +13,12 @@ interface AnswerFormProps<Values extends object> {
 }
 
 /** Fields that are sent or left: nothing of them is kept as a draft. Their page closes with "yes" once they are sent. */
-export function AnswerForm<Values extends object>({
+export function DraftlessForm<Values extends object>({
   form,
   sendLabel = '提交',
   send,
   children,
-}: AnswerFormProps<Values>) {
+}: DraftlessFormProps<Values>) {
   const { close } = useLayer<'yes'>()
   const submit = async () => {
     if (await send()) close('yes')
