@@ -1,5 +1,5 @@
 import { useContext, useEffect, useState } from 'react'
-import { NoAnswer } from './failures'
+import { NoReply } from './failures'
 import { LayerContext, locksWhileSending, removeLayer, standing, useGuard } from './layers'
 import styles from './Sending.module.css'
 import { closeLayer, openOverlay } from './stack'
@@ -10,15 +10,15 @@ const patience = 10_000
  * What is sent while a form is open locks the app: words typed meanwhile would be lost, and a refusal must find the
  * form. Nobody has to wait for ever: the form outlives a request that is given up.
  */
-export function lockWhile<Answer>(send: (giveUp?: AbortSignal) => Promise<Answer>): Promise<Answer> {
+export function lockWhile<Result>(send: (giveUp?: AbortSignal) => Promise<Result>): Promise<Result> {
   if (!standing().some(locksWhileSending)) return send()
   const waiting = new AbortController()
-  const answer = send(waiting.signal)
-  openOverlay(<Sending answer={answer} onGiveUp={() => waiting.abort(new NoAnswer())} />)
-  return answer
+  const reply = send(waiting.signal)
+  openOverlay(<Sending reply={reply} onGiveUp={() => waiting.abort(new NoReply())} />)
+  return reply
 }
 
-function Sending({ answer, onGiveUp }: { answer: Promise<unknown>; onGiveUp: () => void }) {
+function Sending({ reply, onGiveUp }: { reply: Promise<unknown>; onGiveUp: () => void }) {
   const id = useContext(LayerContext)?.id as number
   const [late, setLate] = useState(false)
   useGuard({
@@ -33,9 +33,9 @@ function Sending({ answer, onGiveUp }: { answer: Promise<unknown>; onGiveUp: () 
       closeLayer(id)
       removeLayer(id)
     }
-    answer.then(end, end)
+    reply.then(end, end)
     return () => clearTimeout(timer)
-  }, [answer, id])
+  }, [reply, id])
 
   return (
     <div className={styles.sending}>

@@ -13,7 +13,7 @@ export class RequestFailure extends Error {
 }
 
 /** What was sent may have been done: the connection broke, or waiting for the server's word has ended. */
-export class NoAnswer extends Error {}
+export class NoReply extends Error {}
 
 const reported = new WeakSet<Error>()
 
@@ -34,7 +34,7 @@ let lastUnanswered = Number.NEGATIVE_INFINITY
  * of the message that says to look there first.
  */
 function isToldAlready(error: Error): boolean {
-  if (error instanceof NoAnswer) lastUnanswered = Date.now()
+  if (error instanceof NoReply) lastUnanswered = Date.now()
   else if (!(error instanceof RequestFailure)) return Date.now() - lastUnanswered < 5000
   return false
 }
@@ -62,7 +62,7 @@ export function consequenceOf(error: Error): Consequence {
     if (error.status === 423) return { text: '连接异常', type: 'error', endsSession: true }
     if (error.status === 403 && isSignedIn()) return { endsSession: true }
   }
-  if (error instanceof NoAnswer) return { text: '服务器没有答复，内容可能已经提交，请先到列表中查看', long: true }
+  if (error instanceof NoReply) return { text: '服务器没有答复，内容可能已经提交，请先到列表中查看', long: true }
   const { message } = error
   if (message.includes('No route to host')) return { text: '服务器异常', type: 'error' }
   if (message.startsWith('Connection failed')) return { text: '移动数据未开启', type: 'error' }

@@ -1,6 +1,6 @@
 import type { HttpRequest } from '../platform/interface'
 import { platform } from '../platform/platform'
-import { handleRequestError, NoAnswer, RequestFailure } from './failures'
+import { handleRequestError, NoReply, RequestFailure } from './failures'
 import { logDebug } from './log'
 import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
@@ -57,9 +57,9 @@ async function request({ repeatable, silence = patience.usual, ...asked }: ApiRe
   } catch (error) {
     if (session.aborted) throw error
     const mayBeDone = goesOut && !repeatable && !isServersWord(error)
-    const failure = mayBeDone ? new NoAnswer() : (error as Error)
+    const failure = mayBeDone ? new NoReply() : (error as Error)
     handleRequestError(failure)
-    if (failure instanceof NoAnswer) tellUnseenChange({ isAtWork: true })
+    if (failure instanceof NoReply) tellUnseenChange({ isAtWork: true })
     throw failure
   }
 }

@@ -1,4 +1,4 @@
-import { NoAnswer } from '../../app/failures'
+import { NoReply } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
@@ -21,7 +21,7 @@ export async function placeOrder(order: ShopOrder) {
     await settings.write(mark, 'id' in answer ? null : before)
     return answer
   } catch (error) {
-    if (!(error instanceof NoAnswer)) await settings.write(mark, before)
+    if (!(error instanceof NoReply)) await settings.write(mark, before)
     throw error
   }
 }
