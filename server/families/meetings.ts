@@ -70,7 +70,7 @@ function noteLeave(leave: Row, joinStatus: string, world: World) {
   if (user) user.joinStatus = joinStatus
 }
 
-const reasons = ['当天有门诊，无法调班', '出差在外，无法赶回', '与授课时间冲突']
+const reasons = ['当天值班，无法调开', '出差在外，无法赶回', '家中有事，无法到会']
 
 /** Whoever is excused has asked for it; those who never answered have asked in vain, or never sent what they wrote. */
 function leaves(world: World): Row[] {
