@@ -37,12 +37,17 @@ function controlBeside(event: PointerEvent): HTMLElement | undefined {
   const around = steps.flatMap(right => steps.map(down => document.elementFromPoint(x + right, y + down)))
   const near = around.flatMap(element => {
     const control = element?.closest<HTMLElement>(controls)
-    if (!control || !ground.contains(control)) return []
+    if (!control) return []
     const { left, top, width, height } = control.getBoundingClientRect()
-    const aside = Math.abs(x - left - width / 2) - width / 2
-    const above = Math.abs(y - top - height / 2) - height / 2
-    const isInReach = aside <= Math.max(0, reach - width / 2) && above <= Math.max(0, reach - height / 2)
-    return isInReach ? [{ control, distance: Math.max(aside, above) }] : []
+    const aside = Math.abs(x - left - width / 2)
+    const above = Math.abs(y - top - height / 2)
+    const isInReach = aside <= Math.max(width / 2, reach) && above <= Math.max(height / 2, reach)
+    const standsHere = ground.contains(control)
+    // Whoever just misses a round button over a list mustn't hit a small one of the card below.
+    return isInReach || !standsHere
+      ? [{ control, standsHere, distance: Math.max(aside - width / 2, above - height / 2) }]
+      : []
   })
-  return near.sort((one, other) => one.distance - other.distance)[0]?.control
+  const nearest = near.sort((one, other) => one.distance - other.distance)[0]
+  return nearest?.standsHere ? nearest.control : undefined
 }
