@@ -54,7 +54,7 @@ const byPlace = (one: Row, other: Row) => placeOf(one) - placeOf(other)
 const placeOf = ({ sortOrder }: Row) => Number(sortOrder) || Number.MAX_SAFE_INTEGER
 
 /** What its records tell the members, and ask of them. */
-export interface Served {
+interface Served {
   letters(): Letter[]
   todoItems(request: FastifyRequest): Row[]
 }

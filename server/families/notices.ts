@@ -72,7 +72,7 @@ export const notices: Family = {
 const receiver = (user: Row | undefined) => ({ userId: user?.id, username: user?.realname, user })
 const memberNamed = (id: unknown, world: World) => world.of(members).find(member => member.id === id)
 
-export const noticeTitles = [
+const noticeTitles = [
   '关于召开全省组织工作会议的通知',
   '关于开展年度优秀调研成果评选的通知',
   '关于做好节假日值班工作的通知',
@@ -88,6 +88,6 @@ const committeeTitles = [
   '关于开展乡村教师培训志愿服务的通知',
 ]
 
-export const noticeText = (title: string) =>
+const noticeText = (title: string) =>
   `<p>各市委会、省直工作委员会：</p><p>${title.replace('关于', '现就').replace('的通知', '有关事项通知如下')}。</p>
 <ol><li>请高度重视，按要求认真组织。</li><li>请于本月底前反馈参加人员名单。</li><li>联系人：周敏，电话：0300-00000000。</li></ol>`

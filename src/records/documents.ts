@@ -52,25 +52,23 @@ export const Document = record({
 })
 export type Document = RecordOf<typeof Document>
 
-export const DocumentUserLink = record({
+const DocumentUserLink = record({
   ...header,
   referId: text,
   userId: text,
   username: text,
   user: () => QzUser,
 })
-export type DocumentUserLink = RecordOf<typeof DocumentUserLink>
 
-export const DocumentSigner = record({
+const DocumentSigner = record({
   ...header,
   referId: text,
   userId: text,
   user: () => QzUser,
   sortOrder: integer,
 })
-export type DocumentSigner = RecordOf<typeof DocumentSigner>
 
-export const DocumentTemplate = record({
+const DocumentTemplate = record({
   ...header,
   category: integer,
   type: text,
@@ -82,4 +80,3 @@ export const DocumentTemplate = record({
   delete: bool,
   enable: bool,
 })
-export type DocumentTemplate = RecordOf<typeof DocumentTemplate>

@@ -48,7 +48,7 @@ export const DuesExpense = record({
 })
 export type DuesExpense = RecordOf<typeof DuesExpense>
 
-export const DuesNoticeReceiver = record({
+const DuesNoticeReceiver = record({
   ...header,
   referId: text,
   userId: text,
@@ -56,4 +56,3 @@ export const DuesNoticeReceiver = record({
   look: bool,
   lookTime: text,
 })
-export type DuesNoticeReceiver = RecordOf<typeof DuesNoticeReceiver>

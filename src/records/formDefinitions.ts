@@ -21,13 +21,12 @@ export const FormDefinition = record({
 })
 export type FormDefinition = RecordOf<typeof FormDefinition>
 
-export const FormBody = record({
+const FormBody = record({
   id: text,
   sortOrder: integer,
   bodyName: text,
   subForms: () => [FormDefinition],
 })
-export type FormBody = RecordOf<typeof FormBody>
 
 export const FormContent = record({
   ...header,
@@ -36,7 +35,7 @@ export const FormContent = record({
 })
 export type FormContent = RecordOf<typeof FormContent>
 
-export const FormEntity = record({
+const FormEntity = record({
   ...header,
   title: text,
   entityName: text,
@@ -47,9 +46,8 @@ export const FormEntity = record({
   fields: () => [EntityField],
   sys: bool,
 })
-export type FormEntity = RecordOf<typeof FormEntity>
 
-export const EntityField = record({
+const EntityField = record({
   ...header,
   entityId: text,
   columnName: text,
@@ -76,4 +74,3 @@ export const EntityField = record({
   isCommitSet: bool,
   sortOrder: integer,
 })
-export type EntityField = RecordOf<typeof EntityField>

@@ -38,14 +38,13 @@ export const ManuscriptNotice = record({
 })
 export type ManuscriptNotice = RecordOf<typeof ManuscriptNotice>
 
-export const ManuscriptInvitee = record({
+const ManuscriptInvitee = record({
   ...shortHeader,
   referId: text,
   userId: text,
   username: text,
   user: () => QzUser,
 })
-export type ManuscriptInvitee = RecordOf<typeof ManuscriptInvitee>
 
 export const ManuscriptReport = record({
   ...header,

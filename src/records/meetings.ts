@@ -45,7 +45,7 @@ export const Meeting = record({
 })
 export type Meeting = RecordOf<typeof Meeting>
 
-export const MeetingUser = record({
+const MeetingUser = record({
   ...header,
   meetingId: text,
   userId: text,
@@ -55,13 +55,11 @@ export const MeetingUser = record({
   signInTime: text,
   status: integer,
 })
-export type MeetingUser = RecordOf<typeof MeetingUser>
 
-export const MeetingPresenter = record({
+const MeetingPresenter = record({
   ...shortHeader,
   meetingId: text,
   userId: text,
   username: text,
   user: () => QzUser,
 })
-export type MeetingPresenter = RecordOf<typeof MeetingPresenter>

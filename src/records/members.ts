@@ -64,7 +64,7 @@ export const Company = record({
 })
 export type Company = RecordOf<typeof Company>
 
-export const DeptMembership = record({
+const DeptMembership = record({
   ...shortHeader,
   userId: text,
   ifPartTime: bool,
@@ -74,7 +74,6 @@ export const DeptMembership = record({
   dept: () => Dept,
   sortOrder: integer,
 })
-export type DeptMembership = RecordOf<typeof DeptMembership>
 
 export const MemberAward = record({
   ...header,
@@ -216,25 +215,23 @@ export const SysUser = record({
 })
 export type SysUser = RecordOf<typeof SysUser>
 
-export const DataPermission = record({
+const DataPermission = record({
   ...header,
   userId: text,
   organizeId: text,
   organizeRefId: text,
   organizeType: text,
 })
-export type DataPermission = RecordOf<typeof DataPermission>
 
-export const GroupUser = record({
+const GroupUser = record({
   id: text,
   groupId: text,
   userId: text,
   group: () => UserGroup,
   user: () => SysUser,
 })
-export type GroupUser = RecordOf<typeof GroupUser>
 
-export const UserGroup = record({
+const UserGroup = record({
   ...header,
   name: text,
   code: text,
@@ -249,25 +246,22 @@ export const UserGroup = record({
   orgs: () => [GroupOrg],
   roleNames: text,
 })
-export type UserGroup = RecordOf<typeof UserGroup>
 
-export const GroupOrg = record({
+const GroupOrg = record({
   ...header,
   groupId: text,
   orgId: text,
   group: () => UserGroup,
   org: () => Organize,
 })
-export type GroupOrg = RecordOf<typeof GroupOrg>
 
-export const GroupRole = record({
+const GroupRole = record({
   id: text,
   roleId: text,
   groupId: text,
   group: () => UserGroup,
   role: () => Role,
 })
-export type GroupRole = RecordOf<typeof GroupRole>
 
 export const Role = record({
   ...header,

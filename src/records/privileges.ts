@@ -8,7 +8,7 @@ export const RolePrivilege = record({
 })
 export type RolePrivilege = RecordOf<typeof RolePrivilege>
 
-export const Privilege = record({
+const Privilege = record({
   id: text,
   crTime: text,
   upTime: text,
@@ -37,4 +37,3 @@ export const Privilege = record({
   sysType: text,
   parentName: text,
 })
-export type Privilege = RecordOf<typeof Privilege>

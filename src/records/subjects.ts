@@ -34,14 +34,13 @@ export const SubjectNotice = record({
 })
 export type SubjectNotice = RecordOf<typeof SubjectNotice>
 
-export const SubjectInvitee = record({
+const SubjectInvitee = record({
   ...shortHeader,
   referId: text,
   userId: text,
   username: text,
   user: () => QzUser,
 })
-export type SubjectInvitee = RecordOf<typeof SubjectInvitee>
 
 export const SubjectApplication = record({
   ...header,

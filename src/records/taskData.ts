@@ -42,7 +42,7 @@ export const ProcessParam = record({
 })
 export type ProcessParam = RecordOf<typeof ProcessParam>
 
-export const TaskParamDef = record({
+const TaskParamDef = record({
   ...header,
   workflowKey: text,
   taskEntityId: text,
@@ -69,4 +69,3 @@ export const TaskParamDef = record({
   relationAttrValue: text,
   relationAttrOp: text,
 })
-export type TaskParamDef = RecordOf<typeof TaskParamDef>

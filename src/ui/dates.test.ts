@@ -39,7 +39,7 @@ test.each([
   [noon, '', ''],
   [noon, undefined, ''],
 ])('at %s, %s reads "%s"', (now, sent, shown) => {
-  expect(formatRelativeDateTime(sent, parseDateTime(now))).toBe(shown)
+  expect(formatRelativeDateTime(sent, new Date(now))).toBe(shown)
 })
 
 test.each([
@@ -47,13 +47,11 @@ test.each([
   ['2024', 'yyyy', '2024'],
   ['07:05', 'HH:mm', '07:05'],
   ['2024年03月', 'yyyy年MM月', '2024年03月'],
-])('%s is read and written as %s', (text, pattern, written) => {
-  expect(writeDateTime(parseDateTime(text, pattern), pattern)).toBe(written)
-})
-
-test('only reading by a pattern fails when a text has another form', () => {
-  expect(() => parseDateTime('2024-03-01')).toThrow(RangeError)
-  expect(() => parseDateTime('')).toThrow(RangeError)
+  ['2024-03-01', 'yyyy-MM-dd HH:mm', undefined],
+  ['', 'yyyy', undefined],
+])('"%s" as %s is read and written as %s', (text, pattern, written) => {
+  const date = parseDateTime(text, pattern)
+  expect(date && writeDateTime(date, pattern)).toBe(written)
 })
 
 test.each([

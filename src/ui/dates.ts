@@ -1,17 +1,11 @@
-const serverPattern = 'yyyy-MM-dd HH:mm:ss'
-
 /** Some times come without seconds, and some days without a time. */
-const sentPatterns = [serverPattern, 'yyyy-MM-dd HH:mm', 'yyyy-MM-dd']
+const sentPatterns = ['yyyy-MM-dd HH:mm:ss', 'yyyy-MM-dd HH:mm', 'yyyy-MM-dd']
 
-/** Patterns are made of y, M, d, H, m and s. What follows the pattern's last field is ignored, a blank also reads as T. */
-export function parseDateTime(text: string, pattern = serverPattern): Date {
-  const date = readDateTime(text, pattern)
-  if (!date) throw new RangeError(`The time doesn't have the form ${pattern}`)
-  return date
-}
-
-/** The same, with nothing for a text of another form. */
-export function readDateTime(text: string, pattern: string): Date | undefined {
+/**
+ * Patterns are made of y, M, d, H, m and s. What follows the pattern's last field is ignored, a blank also reads as T. A
+ * text of another form gives nothing.
+ */
+export function parseDateTime(text: string, pattern: string): Date | undefined {
   const shape = pattern
     .replace(' ', '[ T]')
     .replace(fieldLetters, (letters, letter) => `(?<${letter}>\\d{1,${letters.length}})`)
@@ -47,7 +41,7 @@ export function formatDateTime(text: SentTime, pattern: string): string {
 /** The same for what needn't be a whole date: 09:05:00, or a year. Nobody loses what can't be read. */
 export function dateText(sent: unknown, pattern: string): string {
   if (typeof sent !== 'string' && typeof sent !== 'number') return ''
-  const date = readDateTime(String(sent), pattern)
+  const date = parseDateTime(String(sent), pattern)
   return date ? writeDateTime(date, pattern) : formatDateTime(sent, pattern) || String(sent)
 }
 
@@ -68,7 +62,7 @@ const fieldLetters = /([yMdHms])\1*/g
 function readSentTime(text: SentTime): Date | undefined {
   if (typeof text === 'number') return new Date(text)
   for (const pattern of sentPatterns) {
-    const date = text && readDateTime(text, pattern)
+    const date = text && parseDateTime(text, pattern)
     if (date) return date
   }
 }

@@ -1,4 +1,4 @@
-import { formatDateTimeMinutes, readDateTime, writeDateTime } from '../../ui/dates'
+import { formatDateTimeMinutes, parseDateTime, writeDateTime } from '../../ui/dates'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import type { AssocActivity } from './assocActivities'
 
@@ -18,7 +18,7 @@ export function hasEnded(endTime: string | null | undefined, now: Date): boolean
 
 /** How long an activity lasts, in whole hours. */
 export function hoursText(startTime: string | null, endTime: string | null): string {
-  const [start, end] = [startTime, endTime].map(time => readDateTime(time ?? '', minutes))
+  const [start, end] = [startTime, endTime].map(time => parseDateTime(time ?? '', minutes))
   if (!start || !end) return ''
   const hours = Math.trunc((end.getTime() - start.getTime()) / 3600_000)
   return `${hours > 99 ? '99+' : hours}小时`

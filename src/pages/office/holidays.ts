@@ -1,5 +1,5 @@
 import { bool, header, integer, type RecordOf, record, text } from '../../records/record'
-import { readDateTime, writeDateTime } from '../../ui/dates'
+import { parseDateTime, writeDateTime } from '../../ui/dates'
 
 export const HolidayCalendar = record({
   ...header,
@@ -22,7 +22,7 @@ type Schedule = Pick<HolidayCalendar, 'beginTime' | 'totalDay'>
 
 /** The office counts the days that lie between the first and the last: seven from 1 October end on the 8th. */
 export function lastDay({ beginTime, totalDay }: Schedule): string | null {
-  const last = beginTime ? readDateTime(beginTime, 'yyyy-MM-dd') : undefined
+  const last = beginTime ? parseDateTime(beginTime, 'yyyy-MM-dd') : undefined
   last?.setDate(last.getDate() + (totalDay ?? 1))
   return last ? writeDateTime(last, 'yyyy-MM-dd') : null
 }

@@ -1,6 +1,6 @@
 import { deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { DuesExpense, DuesNotice } from '../../records/dues'
-import { readDateTime } from '../../ui/dates'
+import { parseDateTime } from '../../ui/dates'
 import { periodOf } from '../../ui/texts'
 
 /** The office asks the organisations for the tables of their dues. */
@@ -28,6 +28,6 @@ export const duesExpenses = {
 
 /** Whether tables can be uploaded for a notice now. */
 export function isOpenForUpload({ startTime, endTime }: Pick<DuesNotice, 'startTime' | 'endTime'>, now: Date) {
-  const [start, end] = [startTime, endTime].map(time => time && readDateTime(time, 'yyyy-MM-dd HH:mm:ss'))
+  const [start, end] = [startTime, endTime].map(time => time && parseDateTime(time, 'yyyy-MM-dd HH:mm:ss'))
   return Boolean(start && end && start < now && now < end)
 }

@@ -1,4 +1,4 @@
-import { dateText, readDateTime, writeDateTime } from '../dates'
+import { dateText, parseDateTime, writeDateTime } from '../dates'
 import { pickDate } from './DatePicker'
 import type { FieldProps } from './FieldRow'
 import { pickOption } from './OptionPicker'
@@ -24,7 +24,7 @@ export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: 
 
 async function pickText(text: string, format: string): Promise<string | null | undefined> {
   if (format === 'yyyy') return pickYear(text)
-  const value = readDateTime(text, format)
+  const value = parseDateTime(text, format)
   const picked = await (format.includes('y') ? pickDate(value, format.includes('H')) : pickTime(value))
   return picked && writeDateTime(picked, format)
 }

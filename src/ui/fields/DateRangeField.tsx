@@ -1,4 +1,4 @@
-import { dateText, readDateTime, writeDateTime } from '../dates'
+import { dateText, parseDateTime, writeDateTime } from '../dates'
 import { PeriodText } from '../texts'
 import { pickDateRange } from './DatePicker'
 import { atTime, startOfDay } from './days'
@@ -25,7 +25,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
   const choose = async () => {
     const today = new Date()
     const picked = await pickDateRange({
-      value: texts.map(text => readDateTime(text, format)).filter(moment => moment !== undefined),
+      value: texts.map(text => parseDateTime(text, format)).filter(moment => moment !== undefined),
       hasTime,
       usualTimes: (inFilter ? wholeDay : officeHours).map(time => atTime(today, time.split(':'))),
       first: startOfDay(earliest ?? new Date(2021, 0, 1)),
