@@ -1,6 +1,6 @@
 import { minutesAfter, pick, type Row, type World } from '../world.ts'
 import { appointment } from './appointments.ts'
-import { members } from './people.ts'
+import { byOffice, members } from './people.ts'
 import { file, records } from './records.ts'
 
 const programmes: [title: string, place: string, begin: string, end: string, content: string][] = [
@@ -48,6 +48,7 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
   return {
     title,
     address,
+    ...byOffice(world),
     ...time,
     content: `<p>${content}</p><p>请提前十五分钟签到。</p>`,
     remark: index % 2 ? null : '停车位有限，建议乘坐地铁。',

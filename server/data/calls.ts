@@ -1,5 +1,5 @@
 import { daysAfter, pick, type Row, timeText, type World } from '../world.ts'
-import { person } from './people.ts'
+import { byOffice, person } from './people.ts'
 import { type Head, writers } from './records.ts'
 
 export const topics = ['数字经济', '乡村振兴', '生物医药产业', '基层治理', '共同富裕', '海洋经济', '青年就业']
@@ -8,13 +8,8 @@ export const topics = ['数字经济', '乡村振兴', '生物医药产业', '�
 export function call(world: World, { id, crTime }: Head, index: number) {
   const status = pick([2, 2, 2, 0, 1], index)
   const day = (later: number) => daysAfter(crTime, later).slice(0, 10)
-  const user = person(world, 2)
   return {
-    crUser: user.realname,
-    userId: user.id,
-    user,
-    deptId: user.deptId,
-    dept: user.dept,
+    ...byOffice(world),
     content: '<p>请围绕主题认真撰写，按时报送，内容真实，观点鲜明。</p>',
     startTime: `${day(5)} 09:00:00`,
     endTime: `${day(25)} 17:30:00`,

@@ -1,7 +1,7 @@
 import { daysAfter, minutesAfter, pick } from '../world.ts'
 import { appointment } from './appointments.ts'
 import { codeSheet, meetingCode } from './codes.ts'
-import { person } from './people.ts'
+import { byOffice, person } from './people.ts'
 import { file, records } from './records.ts'
 
 const office = '省委会机关三楼会议室'
@@ -31,12 +31,10 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
   const status = { 3: 0, 4: 1 }[index] ?? time.status
   const { startTime } = time
   const id = `meeting-${index + 1}`
-  const { deptId, dept } = person(world, 2)
   return {
     title,
     type,
-    deptId,
-    dept,
+    ...byOffice(world),
     ...time,
     address,
     reportDate: daysAfter(startTime, -2).slice(0, 10),

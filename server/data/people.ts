@@ -240,6 +240,12 @@ export function person(world: World, index: number) {
   return { id, username, realname, phone, photo, deptId, dept, organizeName }
 }
 
+/** What begins the records that the office itself writes. */
+export function byOffice(world: World) {
+  const user = person(world, 2)
+  return { crUser: user.realname, userId: user.id, user, deptId: user.deptId, dept: user.dept }
+}
+
 /** The framework: departments, then people. The first member of a branch also works in a committee. */
 export function framework(world: World): Row[] {
   const people = world.of(members).map(user => personNode(user, user.deptId as string, ''))

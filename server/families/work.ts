@@ -11,7 +11,7 @@ import {
   viewOnly,
 } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { depts, members, person } from '../data/people.ts'
+import { byOffice, depts, members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, readMark } from '../resources.ts'
@@ -64,12 +64,10 @@ export const work: Family = {
       seed: records(28, 'assignment', (index, world) => {
         const status = pick([2, 2, 1, 2, 0], index)
         const [title, content] = pickMixed(tasks, index)
-        const office = person(world, 2)
         return {
           title,
           content,
-          deptId: office.deptId,
-          dept: office.dept,
+          ...byOffice(world),
           deptList: [0, 1, 2, 3 + (index % 4)].map(each => {
             const { deptId, dept } = person(world, each)
             return { id: `assignment-${index + 1}-${each}`, deptId, dept }
