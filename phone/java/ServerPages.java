@@ -28,7 +28,7 @@ public class ServerPages extends Plugin {
     public void load() {
         // Through it every page could write cookies for any address, also one from elsewhere that stands in the app.
         getBridge().getWebView().removeJavascriptInterface("CapacitorCookiesAndroidInterface");
-        // Requests can't be given up. Only the app knows whether the cookies of an answer still belong to the session.
+        // Requests can't be given up. Only the app knows whether the cookies of a reply still belong to the session.
         CookieHandler.setDefault(
             new CapacitorCookieManager(getBridge()) {
                 @Override

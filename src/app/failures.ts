@@ -2,7 +2,7 @@ import { logDebug, logError } from './log'
 import { isSignedIn, signOut } from './session'
 import { showToast, type ToastType } from './toast'
 
-/** The server refused: the message is its whole answer. */
+/** The server refused: the message is its whole reply. */
 export class RequestFailure extends Error {
   constructor(
     readonly status: number,
@@ -27,15 +27,15 @@ export function handleRequestError(error: Error) {
   if (endsSession) signOut()
 }
 
-let lastUnanswered = Number.NEGATIVE_INFINITY
+let lastWithoutReply = Number.NEGATIVE_INFINITY
 
 /**
- * The lists are asked at once about what had no answer. Where the connection is still away, that must not take the place
+ * The lists are asked at once about what had no reply. Where the connection is still away, that must not take the place
  * of the message that says to look there first.
  */
 function isToldAlready(error: Error): boolean {
-  if (error instanceof NoReply) lastUnanswered = Date.now()
-  else if (!(error instanceof RequestFailure)) return Date.now() - lastUnanswered < 5000
+  if (error instanceof NoReply) lastWithoutReply = Date.now()
+  else if (!(error instanceof RequestFailure)) return Date.now() - lastWithoutReply < 5000
   return false
 }
 
@@ -55,7 +55,7 @@ interface Consequence {
 
 /**
  * A moment without network ends no session: nobody should have to log in for that. Where there is none to end, the
- * server's "no" is the answer to a log-in or a registration, and says why.
+ * server's "no" is the reply to a log-in or a registration, and says why.
  */
 export function consequenceOf(error: Error): Consequence {
   if (error instanceof RequestFailure) {

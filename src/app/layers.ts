@@ -22,7 +22,7 @@ export interface Layer {
 interface Guard {
   /** Asked before the member leaves. Gives nothing where nothing would be lost; else whether they go all the same. */
   mayLeave?: () => Promise<boolean> | undefined
-  /** Whatever is sent locks the app until the answer is there. */
+  /** Whatever is sent locks the app until the reply is there. */
   locksWhileSending?: boolean
   /** Whether it holds something written, which then outlives the session: see `interrupted.ts`. */
   waitsForMember?: () => boolean

@@ -11,12 +11,12 @@ import { tellUnseenChange } from './unseenChanges'
 export const patience = { usual: 20_000, long: 300_000 }
 
 interface Manner {
-  /** Sent twice it does no harm, as a log-in or a read mark: one may simply try again when there was no answer. */
+  /** Sent twice it does no harm, as a log-in or a read mark: one may simply try again when there was no reply. */
   repeatable?: boolean
   silence?: number
 }
 
-/** An answer with status 200; callers get no other. */
+/** A reply with status 200; callers get no other. */
 export interface Reply {
   text: string
   json<Body = unknown>(revive?: Revive): Body
@@ -30,7 +30,7 @@ export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
 }
 
 /**
- * A text goes out as it is, anything else as JSON. An open form is locked until the answer is there, or its member has
+ * A text goes out as it is, anything else as JSON. An open form is locked until the reply is there, or its member has
  * stopped waiting.
  */
 export function apiPost(path: string, body: unknown, manner: Manner = {}): Promise<Reply> {

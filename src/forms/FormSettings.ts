@@ -8,7 +8,7 @@ export interface FormSettings {
   disabledFields?: (values: RecordValues) => string[]
   /** The type of every activity entered here; only its subtypes can be chosen. */
   fixedActivityType?: string
-  /** Whose notices can be answered. */
+  /** Only notices of this type are offered. */
   manuscriptType?: string
   /** The first day that a range of dates may start with. */
   earliestRangeDate?: Date

@@ -67,7 +67,7 @@ export function Marks({ column }: KindProps) {
   const marks = useMemo(() => optionsIn<Mark>(column.selectTypeValue), [column])
   const keys = keysOf(column)
   return (
-    <ColumnField<unknown[]> column={column} checked={noMarkIsAnAnswer}>
+    <ColumnField<unknown[]> column={column} checked={mayStayUnmarked}>
       {({ value, onChange, ...field }) => (
         <MultiSelectField
           {...field}
@@ -80,7 +80,7 @@ export function Marks({ column }: KindProps) {
   )
 }
 
-const noMarkIsAnAnswer = () => true
+const mayStayUnmarked = () => true
 
 /** A type and its subtypes. Some records keep the subtypes alone. */
 export function ActivityType({ column }: KindProps) {

@@ -9,7 +9,7 @@ describe('a required field', () => {
     ['… null', { email: null, fax: null }, true],
     ['… or empty', { email: '', fax: [] }, true],
     ['is excused by any of them', { email: '', fax: ['1'] }, false],
-    ['… also by an answer that means no', { email: false }, false],
+    ['… also by a value that means no', { email: false }, false],
     ['… or by a zero', { fax: 0 }, false],
   ])('%s', (_, values, required) => {
     expect(isRequired({ ...phone, requiredMutex: 'email,fax' }, values)).toBe(required)

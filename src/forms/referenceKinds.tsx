@@ -41,7 +41,7 @@ function reference<Item extends { title: string | null }>({ offered, kept, moreK
   }
 }
 
-/** What a record belongs to may no longer be offered: a meeting, for one, that the member has answered. */
+/** What a record belongs to may no longer be offered: a meeting, for one, that the member has replied to. */
 function withChosen(options: Option[], [chosen, ...record]: unknown[]): Option[] {
   const value = String(chosen)
   const title = record.map(held => (held as { title?: string } | null)?.title).find(Boolean)

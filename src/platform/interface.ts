@@ -114,8 +114,8 @@ export interface EmbeddedPage {
 
 export interface ScannerOptions {
   /**
-   * Hears a code once, however long it stays in the picture. The picture stands still until the answer is there, and
-   * for good unless that is true.
+   * Hears a code once, however long it stays in the picture. The picture stands still until the promise settles, and
+   * for good unless it gives true.
    */
   onCode: (code: string) => Promise<boolean>
   /** Releases the camera. */

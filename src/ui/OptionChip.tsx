@@ -7,7 +7,7 @@ interface OptionChipProps {
   onTap: () => void
 }
 
-/** One of a few answers; the chosen one is ticked in its corner. */
+/** One of a few options; the chosen one is ticked in its corner. */
 export function OptionChip({ label, selected, onTap }: OptionChipProps) {
   return (
     <button type="button" className={styles.chip} aria-pressed={selected} onClick={onTap}>

@@ -68,7 +68,7 @@ export const askForConsent = async (terms: ReactNode, title?: string): Promise<b
 export function ConsentButtons({ readable = true }: { readable?: boolean }) {
   const { close } = useLayer()
   return (
-    <div className={styles.answers}>
+    <div className={styles.consent}>
       <SmallThemeButton type="outline" color="var(--quiet-color)" height={80} onPress={() => close(false)}>
         不同意
       </SmallThemeButton>

@@ -41,7 +41,7 @@ export const periodOf = ({ startTime, endTime }: { startTime: string | null; end
   <PeriodText start={formatDateTimeMinutes(startTime)} end={formatDateTimeMinutes(endTime)} />
 )
 
-/** How many of those who were asked have answered. */
+/** How many of those who were asked have replied. */
 export const repliesOf = ({ replyCount, userCount }: { replyCount: number | null; userCount: number | null }) => (
   <>
     <b className={styles.figure}>{replyCount ?? 0}</b>/{userCount ?? 0}

@@ -76,13 +76,13 @@ interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   states?: StatusTable
   /** Where the server shows a received invitation, unless that is below "inbox". */
   readAt?: string
-  /** The page on which a member answers an invitation, as long as answers are collected. */
-  answer?: (invitation: Item) => ReactElement
+  /** The page on which a member replies to an invitation, as long as replies are collected. */
+  reply?: (invitation: Item) => ReactElement
 }
 
 /** The invitations that a member has received. */
 export function InvitationInboxPage<Item extends Invitation>(page: InvitationInboxPageProps<Item>) {
-  const { module, states = inviteStates, readAt = `${module}/inbox`, answer } = page
+  const { module, states = inviteStates, readAt = `${module}/inbox`, reply } = page
   const stateTag = statusTags(states)
   const read = recordPage({ ...page, module: readAt, detailTitle })
   return (
@@ -96,7 +96,7 @@ export function InvitationInboxPage<Item extends Invitation>(page: InvitationInb
       tabs={statusTabs(states)}
       tabKey="inviteStatus"
       tag={({ inviteStatus }) => stateTag(inviteStatus)}
-      detail={invitation => (answer && invitation.inviteStatus === 2 ? answer(invitation) : read(invitation))}
+      detail={invitation => (reply && invitation.inviteStatus === 2 ? reply(invitation) : read(invitation))}
     />
   )
 }

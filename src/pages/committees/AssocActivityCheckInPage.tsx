@@ -12,17 +12,17 @@ import { usePagedList } from '../../ui/lists/usePagedList'
 import { PeriodText, TitleText } from '../../ui/texts'
 import styles from './AssocActivityCheckInPage.module.css'
 import { AssocJoinSheet } from './AssocJoinSheet'
-import { activityStatusTag, awaitsAnswer, canCheckIn } from './activityRules'
+import { activityStatusTag, canCheckIn, canJoin } from './activityRules'
 import { AssocActivity, AssocActivityUser, activityModule } from './assocActivities'
 
 /** The association's activities that the member is invited to. */
 export function AssocActivityCheckInListPage() {
   const list = usePagedList({ path: `${activityModule}/inbox/page`, record: AssocActivity })
-  const answer = async (activity: AssocActivity) => {
-    const answered = await showBottomSheet<AssocActivity>(<AssocJoinSheet activity={activity} />, {
+  const join = async (activity: AssocActivity) => {
+    const changed = await showBottomSheet<AssocActivity>(<AssocJoinSheet activity={activity} />, {
       dismissible: false,
     })
-    if (answered) list.replace(activity, answered)
+    if (changed) list.replace(activity, changed)
   }
   return (
     <ListPageScaffold
@@ -42,7 +42,7 @@ export function AssocActivityCheckInListPage() {
           </div>
           <div className={styles.body}>
             <Facts activity={activity} />
-            {awaitsAnswer(activity) && <ThemeButton onPress={() => answer(activity)}>参加</ThemeButton>}
+            {canJoin(activity) && <ThemeButton onPress={() => join(activity)}>参加</ThemeButton>}
             <RowActionButton action={checkIn} item={activity} />
           </div>
         </>

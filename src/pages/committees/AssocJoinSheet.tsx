@@ -7,27 +7,27 @@ import { requireNonEmpty } from '../../ui/fields/validation'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AssocActivity, activityModule } from './assocActivities'
 
-/** Asks whether the member comes. Closes with the activity as it is after the answer. */
+/** Asks whether the member comes. Closes with the activity as it is afterwards. */
 export function AssocJoinSheet({ activity }: { activity: AssocActivity }) {
   const { close } = useLayer<AssocActivity>()
   const [form] = useState(() => new FormState({ joinStatus: null }))
   const send = async () => {
     if (!form.validate()) return
-    const answer = `id=${activity.id}&joinStatus=${form.values.joinStatus}`
-    close(AssocActivity.read((await apiPost(`${activityModule}/user/join?${answer}`, {})).json()))
+    const reply = `id=${activity.id}&joinStatus=${form.values.joinStatus}`
+    close(AssocActivity.read((await apiPost(`${activityModule}/user/join?${reply}`, {})).json()))
   }
   return (
     <SheetPanel title="参加活动" height={200} saveLabel="确定" onSave={send}>
       <Form form={form}>
         <FormField name="joinStatus" validate={requireNonEmpty}>
-          {field => <RadioField label="确认参加" options={answers} {...field} />}
+          {field => <RadioField label="确认参加" options={replies} {...field} />}
         </FormField>
       </Form>
     </SheetPanel>
   )
 }
 
-const answers = [
+const replies = [
   { name: '参加', value: '1' },
   { name: '不参加', value: '2' },
 ]

@@ -29,17 +29,17 @@ export function AssocParticipants({ users }: UsersProps) {
           </div>
         ))}
       </div>
-      <ThemeButton type="outline" onPress={() => showBottomSheet(<AnswersSheet users={users} />)}>
+      <ThemeButton type="outline" onPress={() => showBottomSheet(<ParticipantsSheet users={users} />)}>
         查看详细
       </ThemeButton>
     </section>
   )
 }
 
-const AnswersSheet = ({ users }: UsersProps) => (
+const ParticipantsSheet = ({ users }: UsersProps) => (
   <SheetPanel title="全部参与人员" footer={false}>
     {users.map((user, index) => (
-      <div key={user.id ?? index} className={styles.answer}>
+      <div key={user.id ?? index} className={styles.participant}>
         <NameAvatar name={user.user?.username} />
         <span className={styles.invited}>{user.user?.username}</span>
         {joinTag(user.joinStatus)}

@@ -7,7 +7,7 @@ import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
 import { header, integer, record, text } from '../../records/record'
 import { formatRelativeDateTime } from '../../ui/dates'
-import { publishAsAnswered } from '../../ui/lists/moduleActions'
+import { publishByReply } from '../../ui/lists/moduleActions'
 import { byStatus } from '../../ui/lists/statusTabs'
 
 const SupervisionAchievement = record({
@@ -41,7 +41,7 @@ export const SupervisionAchievementListPage = () => (
     {...byStatus(unapprovedStatuses)}
     lines={{ 所属组织: deptName, 创建时间: ({ crTime }) => formatRelativeDateTime(crTime) }}
     editable={isDraft}
-    publish={publishAsAnswered(achievements.module)}
+    publish={publishByReply(achievements.module)}
     form={id => (
       <RecordFormPage
         {...achievements}

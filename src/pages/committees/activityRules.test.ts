@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { awaitsAnswer, canCheckIn, hasEnded, hoursText } from './activityRules'
+import { canCheckIn, canJoin, hasEnded, hoursText } from './activityRules'
 import { AssocActivityUser } from './assocActivities'
 
 const invited = (joinStatus: string, signInTime: string | null = null) => ({
@@ -23,8 +23,8 @@ test.each<Case>([
   { status: 3, receiveUser: invited('1', '2026-05-06 09:00:00') },
   { status: 3, receiveUser: null },
   ...[0, 1, 4, 5, null].map(status => ({ status, receiveUser: invited('0') })),
-])('status $status with the answer $receiveUser.joinStatus offers $offered', ({ offered, ...activity }) => {
-  expect([awaitsAnswer(activity) && '参加', canCheckIn(activity) && '打卡'].filter(Boolean)).toEqual(
+])('status $status with the reply $receiveUser.joinStatus offers $offered', ({ offered, ...activity }) => {
+  expect([canJoin(activity) && '参加', canCheckIn(activity) && '打卡'].filter(Boolean)).toEqual(
     offered ? [offered] : [],
   )
 })

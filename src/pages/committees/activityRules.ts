@@ -4,7 +4,7 @@ import type { AssocActivity } from './assocActivities'
 
 type Invitation = Pick<AssocActivity, 'status' | 'receiveUser'>
 
-export const awaitsAnswer = ({ status, receiveUser }: Invitation) => status === 2 && receiveUser?.joinStatus === '0'
+export const canJoin = ({ status, receiveUser }: Invitation) => status === 2 && receiveUser?.joinStatus === '0'
 
 /** Whoever comes is welcome, also after having declined. */
 export const canCheckIn = ({ status, receiveUser }: Invitation) =>

@@ -32,7 +32,7 @@ export const AssocActivity = record({
   publishStatus: bool,
   publishTime: text,
   status: integer,
-  /** What the member who asks has answered to the invitation. */
+  /** What the member who asks has replied to the invitation. */
   receiveUser: () => AssocActivityUser,
 })
 export type AssocActivity = RecordOf<typeof AssocActivity>

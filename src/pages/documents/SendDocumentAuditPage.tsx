@@ -12,7 +12,7 @@ import { SignaturePad } from '../../ui/fields/SignaturePad'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { OptionChip } from '../../ui/OptionChip'
 import { officialDocument } from '../../ui/viewers/storedFile'
-import { answersTo, askedFields } from './askedFields'
+import { askedFields, sentValues } from './askedFields'
 import { DocumentTabsPage } from './DocumentTabsPage'
 import styles from './documents.module.css'
 import { FileRow } from './FileRow'
@@ -48,7 +48,7 @@ function SignForm({ task }: { task: ApprovalTask }) {
   const offered = useSource(nextSteps(task.taskKey)).value
   const body = () => {
     const asked = askedFields(task, form.values, offered)
-    if (form.validate()) return answersTo(task, asked, form.values)
+    if (form.validate()) return sentValues(task, asked, form.values)
     const missing = asked.find(({ field, isRequired }) => isRequired && requireNonEmpty(form.values[field]))
     showToast(`${missing?.name}不能为空`)
   }

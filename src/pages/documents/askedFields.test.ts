@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { answersTo, askedFields } from './askedFields'
+import { askedFields, sentValues } from './askedFields'
 
 const nextSteps = [
   { name: '处室会签', value: 'countersign', category: 'CSLS' },
@@ -41,5 +41,5 @@ test.each([
   [editor, { ...handedOn, officeSign: 'a.png' }, { ...handedOn, officeSign: 'a.png' }],
   [{}, { signature: 'a.png' }, {}],
 ])('what cannot be seen is not sent', (at, values, sent) => {
-  expect(answersTo(at, askedFields(at, values, nextSteps), values)).toEqual(sent)
+  expect(sentValues(at, askedFields(at, values, nextSteps), values)).toEqual(sent)
 })

@@ -37,7 +37,7 @@ export function askedFields(step: Step, values: RecordValues, nextSteps: NextSte
 }
 
 /** What is sent of the values: neither what was hidden again, nor what this step has no place for. */
-export function answersTo(step: Step, asked: ApprovalField[], values: RecordValues): RecordValues {
+export function sentValues(step: Step, asked: ApprovalField[], values: RecordValues): RecordValues {
   const keys = keysOf(step)
   return Object.fromEntries(
     asked.filter(({ field }) => keys.includes(field)).map(({ field }) => [field, values[field]]),

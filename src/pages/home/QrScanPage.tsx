@@ -56,7 +56,7 @@ async function handleScannedCode(code: string, leaving: AbortSignal): Promise<bo
     return false
   }
   const reply = await apiPost('/admin/app/scan/qrCode', code, { repeatable: true }).then(
-    answer => answer.json<ScanReply>(),
+    ({ json }) => json<ScanReply>(),
     () => undefined,
   )
   if (!reply) return true

@@ -27,7 +27,7 @@ export function openMessage(kind: MessageKind, item: MessageItem): Promise<unkno
   return inbox ? openScreen(inbox) : openPage(<MessageDetailPage title={kind} item={item} />)
 }
 
-/** Questionnaires are answered where they are listed. */
+/** Questionnaires are filled in where they are listed. */
 const questionnaireInboxes: Record<string, ScreenName> = {
   Questionnaire_1: 'QuestionnaireInboxPage',
   Questionnaire_2: 'CommitteeQuestionnaireInboxPage',

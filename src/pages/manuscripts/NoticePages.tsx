@@ -68,7 +68,7 @@ export function NoticeInboxPage({ kind }: { kind: ManuscriptKind }) {
       names={options}
       lines={{ 通知类型: ({ type }) => nameOf(type) }}
       states={{ ...inviteStates, ...kind.inviteStates }}
-      answer={notice => <NoticePage kind={kind} notice={notice} />}
+      reply={notice => <NoticePage kind={kind} notice={notice} />}
     />
   )
 }

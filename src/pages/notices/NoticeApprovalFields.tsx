@@ -12,14 +12,14 @@ export function NoticeApprovalFields() {
   return (
     <>
       <FormField<boolean> name="isAudit" validate={requireNonEmpty}>
-        {field => <RadioField label="是否审核" required options={answers} {...field} />}
+        {field => <RadioField label="是否审核" required options={yesOrNo} {...field} />}
       </FormField>
       {needsApproval && <Approver />}
     </>
   )
 }
 
-const answers: Option<boolean>[] = [
+const yesOrNo: Option<boolean>[] = [
   { name: '是', value: true },
   { name: '否', value: false },
 ]

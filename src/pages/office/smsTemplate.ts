@@ -1,6 +1,6 @@
 import { plainText, type RecordValues } from '../../forms/recordText'
 
-/** Invited members answer the message with one of these words. */
+/** Invited members reply to the message with one of these words. */
 const replyRequest = '请回复【参加】或【请假】'
 
 /** A text that says something always ends with the request. */

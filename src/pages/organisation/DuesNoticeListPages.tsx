@@ -35,7 +35,7 @@ const DuesNoticeFormPage = ({ id }: { id?: string }) => (
   <RecordFormPage {...duesNotices} title="新增通知" {...asIssued} id={id} />
 )
 
-/** Asks for a notice as the office wrote it, without the answers of one organisation. */
+/** Asks for a notice as the office wrote it, without the tables of one organisation. */
 const asIssued = { readWith: { ty: 1 } }
 
 /** What the office asks an organisation for. */
@@ -48,13 +48,13 @@ export const DuesNoticeInboxListPage = () => (
     counted="个通知"
     detail={({ id }) => <DuesNoticeDetailPage id={String(id)} />}
     corner={notice =>
-      isOpenForUpload(notice, new Date()) && <RowPageButton onPress={() => answer(notice)}>上传</RowPageButton>
+      isOpenForUpload(notice, new Date()) && <RowPageButton onPress={() => upload(notice)}>上传</RowPageButton>
     }
   />
 )
 
 /** The list may have stood open until the period was over. */
-async function answer(notice: DuesNotice) {
+async function upload(notice: DuesNotice) {
   if (isOpenForUpload(notice, new Date())) return openPage(<DuesNoticeResponsePage id={String(notice.id)} />)
   showToast('上传时限已过')
   return 'late'

@@ -16,7 +16,7 @@ import { duesExpenses, duesNotices } from './dues'
 import { PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
 import { PublicTableRow, PublicTables } from './PublicTables'
 
-/** A notice, and the public tables that answer it. */
+/** A notice, and the public tables that were uploaded for it. */
 export const DuesNoticeDetailPage = ({ id }: { id: string }) => (
   <NoticePage id={id}>
     {({ expenseList }) =>
@@ -37,7 +37,7 @@ export const DuesNoticeDetailPage = ({ id }: { id: string }) => (
   </NoticePage>
 )
 
-/** The same for an organisation that still answers. */
+/** The same for an organisation that still uploads its tables. */
 export const DuesNoticeResponsePage = ({ id }: { id: string }) => (
   <NoticePage id={id}>{(notice, reload) => <OwnTables notice={notice} reload={reload} />}</NoticePage>
 )
@@ -49,7 +49,7 @@ interface NoticePageProps {
 
 function NoticePage({ id, children }: NoticePageProps) {
   const notice = useReply<RecordValues>(`${duesNotices.module}/inbox?id=${id}`)
-  const answered = derived(notice, DuesNotice.read)
+  const noticeWithTables = derived(notice, DuesNotice.read)
   return (
     <TabbedPage
       title="通知内容"
@@ -57,7 +57,7 @@ function NoticePage({ id, children }: NoticePageProps) {
         { title: '通知详情', content: <RecordView formCode={duesNotices.formCode} record={notice} /> },
         {
           title: '公开表',
-          content: <WhenLoaded of={answered}>{value => children(value, answered.reload)}</WhenLoaded>,
+          content: <WhenLoaded of={noticeWithTables}>{value => children(value, noticeWithTables.reload)}</WhenLoaded>,
         },
       ]}
     />

@@ -22,11 +22,11 @@ const [phone, computer] = ['1', '2']
 interface InboxPageProps {
   /** Who asks. */
   type: string
-  /** Where a questionnaire can be answered. */
+  /** Where a questionnaire can be filled in. */
   mediumOf: (questionnaire: Questionnaire) => string | null | undefined
 }
 
-/** What the member is asked. The server has a page for each questionnaire, to read and to answer it. */
+/** What the member is asked. The server has a page for each questionnaire, to read it and to fill it in. */
 function InboxPage({ type, mediumOf }: InboxPageProps) {
   const list = usePagedList({
     path: '/admin/questionnaire/inbox/page',
@@ -39,7 +39,7 @@ function InboxPage({ type, mediumOf }: InboxPageProps) {
     if (medium === phone) return openPage(<QuestionnairePage questionnaire={questionnaire} path="look" />)
     if (medium === computer) showToast('请前往电脑端查看！')
   }
-  const awaitsAnswer = (questionnaire: Questionnaire) =>
+  const canBeFilledIn = (questionnaire: Questionnaire) =>
     questionnaire.status === '2' && questionnaire.user?.answerStatus !== 1 && mediumOf(questionnaire) === phone
   return (
     <ListPageScaffold
@@ -54,7 +54,7 @@ function InboxPage({ type, mediumOf }: InboxPageProps) {
           item={questionnaire}
           lines={lines}
           tag={statusTag(questionnaire.status) ?? statusTag(3)}
-          corner={awaitsAnswer(questionnaire) && <AnswerButton questionnaire={questionnaire} />}
+          corner={canBeFilledIn(questionnaire) && <FillInButton questionnaire={questionnaire} />}
         />
       )}
     </ListPageScaffold>
@@ -62,12 +62,12 @@ function InboxPage({ type, mediumOf }: InboxPageProps) {
 }
 
 /** The page doesn't tell whether it was sent, so the list asks. */
-function AnswerButton({ questionnaire }: { questionnaire: Questionnaire }) {
-  const answer = async () => {
+function FillInButton({ questionnaire }: { questionnaire: Questionnaire }) {
+  const fillIn = async () => {
     await openPage(<QuestionnairePage questionnaire={questionnaire} path="exec" />)
     return 'perhaps'
   }
-  return <RowPageButton onPress={answer}>填写</RowPageButton>
+  return <RowPageButton onPress={fillIn}>填写</RowPageButton>
 }
 
 const QuestionnairePage = ({ questionnaire, path }: { questionnaire: Questionnaire; path: 'look' | 'exec' }) => (

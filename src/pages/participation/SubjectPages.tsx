@@ -29,7 +29,7 @@ export const SubjectNoticeInboxPage = () => (
     {...notices}
     {...received}
     lines={{ 征集时间: periodOf }}
-    answer={notice => <SubjectNoticePage notice={notice} />}
+    reply={notice => <SubjectNoticePage notice={notice} />}
   />
 )
 
@@ -52,7 +52,7 @@ const applications = {
   detailTitle: '申请表详情',
 }
 
-/** What a member can do with the own applications: all, or those that answer one notice. */
+/** What a member can do with the own applications: all, or those that reply to one notice. */
 const ownApplications = (notice?: SubjectNotice) => ({
   ...applications,
   editable: isDraft,
@@ -61,7 +61,7 @@ const ownApplications = (notice?: SubjectNotice) => ({
       {...applications}
       title={id ? '编辑申请表' : '添加申请表'}
       id={id}
-      initialValues={notice && answerTo(notice)}
+      initialValues={notice && applicationFor(notice)}
       extraFields={<GroupMembersField />}
       extraFieldsIndex={9}
       submittedStatus={1}
@@ -79,7 +79,7 @@ const ownApplications = (notice?: SubjectNotice) => ({
   ),
 })
 
-const answerTo = (notice: SubjectNotice) => ({
+const applicationFor = (notice: SubjectNotice) => ({
   type: notice.type,
   subjectType: notice.subjectType,
   subject: notice,

@@ -7,7 +7,7 @@ export const Questionnaire = record({
   title: text,
   intro: text,
   type: text,
-  /** "1" is answered in the app, "2" on a computer. */
+  /** "1" is for the app, "2" for a computer. */
   contentType: text,
   desc: text,
   userId: text,
@@ -38,7 +38,7 @@ const QuestionnaireParticipant = record({
   questionnaireId: text,
   userId: text,
   user: () => QzUser,
-  /** 1 once the member has answered. */
+  /** 1 once the member has filled it in. */
   answerStatus: integer,
   answerTime: text,
   answerId: text,

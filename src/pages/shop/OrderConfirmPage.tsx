@@ -27,17 +27,17 @@ export function OrderConfirmPage({ id }: { id: string }) {
   async function submit() {
     if (!product.value) return
     if (!address) return showToast('请先选择收货地址')
-    const answer = await placeOrder(newOrder(product.value, address)).catch(error => {
+    const reply = await placeOrder(newOrder(product.value, address)).catch(error => {
       if (error instanceof RequestFailure) addresses.reload() // the chosen one may be gone
       throw error
     })
-    if (!answer) return
-    if ('refusal' in answer) {
+    if (!reply) return
+    if ('refusal' in reply) {
       addresses.reload()
-      return showToast(answer.refusal, { long: true })
+      return showToast(reply.refusal, { long: true })
     }
     showToast('订单提交成功！')
-    replacePage(<OrderSuccessPage id={answer.id} />)
+    replacePage(<OrderSuccessPage id={reply.id} />)
   }
   return (
     <Page

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readOrderAnswer } from './orders'
+import { readOrderReply } from './orders'
 
 test.each([
   ['{"id":"o1","orderNo":"DH1"}', { id: 'o1' }],
@@ -9,6 +9,6 @@ test.each([
   ['', { refusal: '订单提交失败，请稍后重试' }],
   ['{}', { refusal: '订单提交失败，请稍后重试' }],
   ['<html><body>Bad gateway</body></html>', { refusal: '订单提交失败，请稍后重试' }],
-])('the answer %s to an order', (text, read) => {
-  expect(readOrderAnswer({ text })).toEqual(read)
+])('the reply %s to an order', (text, read) => {
+  expect(readOrderReply({ text })).toEqual(read)
 })

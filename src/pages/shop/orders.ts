@@ -31,11 +31,11 @@ interface Accepted {
   id: string
 }
 
-/** An answer without the new order's id is a refusal, in words or as a record that holds them. */
-export function readOrderAnswer({ text }: Pick<Reply, 'text'>): Accepted | { refusal: string } {
-  const answer = parse(text)
-  if (answer?.id) return { id: String(answer.id) }
-  const words = typeof answer === 'string' ? answer : (answer?.message ?? answer?.err)
+/** A reply without the new order's id is a refusal, in words or as a record that holds them. */
+export function readOrderReply({ text }: Pick<Reply, 'text'>): Accepted | { refusal: string } {
+  const reply = parse(text)
+  if (reply?.id) return { id: String(reply.id) }
+  const words = typeof reply === 'string' ? reply : (reply?.message ?? reply?.err)
   return { refusal: typeof words === 'string' && words ? words : '订单提交失败，请稍后重试' }
 }
 

@@ -2,10 +2,10 @@ import { NoReply } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
-import { readOrderAnswer } from './orders'
+import { readOrderReply } from './orders'
 import type { ShopOrder } from './records'
 
-/** Holds the name of the session in which an order went out whose answer never came: it may have been placed. */
+/** Holds the name of the session in which an order went out whose reply never came: it may have been placed. */
 const mark = 'unansweredOrder'
 
 /** Points aren't spent twice without asking, wherever the member orders again. Gives nothing to who then says no. */
@@ -17,9 +17,9 @@ export async function placeOrder(order: ShopOrder) {
 
   await settings.write(mark, session) // already now: whoever is tired of waiting may close the app
   try {
-    const answer = readOrderAnswer(await apiPost('/admin/shop/user/order', order))
-    await settings.write(mark, 'id' in answer ? null : before)
-    return answer
+    const reply = readOrderReply(await apiPost('/admin/shop/user/order', order))
+    await settings.write(mark, 'id' in reply ? null : before)
+    return reply
   } catch (error) {
     if (!(error instanceof NoReply)) await settings.write(mark, before)
     throw error

@@ -35,7 +35,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     frame.src = address
     frame.onload = () => {
       const page = windowOf(frame)
-      // Out of reach after all: a redirection led away from the server, or there was no answer.
+      // Out of reach after all: a redirection led away from the server, or there was no reply.
       if (!page) return openForeign(accepted)
       byServer = true
       onState(isErrorPage(page) ? 'failed' : 'shown', accepted)

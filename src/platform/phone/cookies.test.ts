@@ -8,7 +8,7 @@ vi.mock('@capacitor/core', () => ({
   CapacitorCookies: { setCookie: vi.fn(), deleteCookie: vi.fn() },
 }))
 
-test('an answer changes every cookie but those that the app has changed meanwhile', () => {
+test('a reply changes every cookie but those that the app has changed meanwhile', () => {
   const url = 'https://server.example/qzapp/admin/user'
   const keepCookies = beginExchange()
   cookies.remove('session')

@@ -23,8 +23,8 @@ export const cookies: Platform['cookies'] = {
 }
 
 /**
- * To be called when a question is sent. What it gives puts the cookies of the answer into the jar, without those that the
- * app has changed meanwhile: an answer that comes after its session ended must not bring it back.
+ * To be called when a request is sent. What it gives puts the cookies of the reply into the jar, without those that the
+ * app has changed meanwhile: a reply that comes after its session ended must not bring it back.
  */
 export function beginExchange() {
   const begun = changes

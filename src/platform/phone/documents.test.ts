@@ -9,10 +9,10 @@ let stored = Buffer.alloc(0)
 let version = 'first'
 const ranges: string[] = []
 
-vi.mock('@capacitor/core', () => ({ registerPlugin: vi.fn(), CapacitorHttp: { request: answer } }))
+vi.mock('@capacitor/core', () => ({ registerPlugin: vi.fn(), CapacitorHttp: { request: reply } }))
 
 /** A server that sends parts, through a phone that writes them as lines of text. */
-async function answer({ headers = {} }: HttpOptions) {
+async function reply({ headers = {} }: HttpOptions) {
   ranges.push(headers.Range ?? '')
   const [, from, to] = headers.Range?.match(/^bytes=(\d+)-(\d+)$/) ?? []
   const part = stored.subarray(Number(from), Number(to) + 1)

@@ -56,7 +56,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   embedded.add(go)
   addEventListener('message', hear)
   frame.name = channel
-  // Without a word from the page, a redirection led away from the server, or there was no answer.
+  // Without a word from the page, a redirection led away from the server, or there was no reply.
   frame.onload = () => (status ? onState(status < 500 ? 'shown' : 'failed', awaited) : leave(awaited))
   // The phone does one thing after another: once it reads cookies, those that were just written are in the jar.
   const ready = Promise.all([equipped, ServerPages.readCookies({ url })])

@@ -33,7 +33,7 @@ export const ask = (request: HttpOptions, signals: AbortSignal[]) =>
     }),
   )
 
-/** The phone can't give a question up, but nobody needs to wait for the answer. Its cookies may count all the same. */
+/** The phone can't give a request up, but nobody needs to wait for the reply. Its cookies may count all the same. */
 async function exchange(signals: AbortSignal[], act: (signal: AbortSignal) => Promise<HttpResponse>) {
   for (const signal of signals) signal.throwIfAborted()
   const over = new AbortController() // a session outlives thousands of requests
@@ -41,11 +41,11 @@ async function exchange(signals: AbortSignal[], act: (signal: AbortSignal) => Pr
     for (const signal of signals) signal.addEventListener('abort', () => reject(signal.reason), { signal: over.signal })
   })
   const keepCookies = beginExchange()
-  const answered = act(over.signal).then(reply => {
+  const replied = act(over.signal).then(reply => {
     keepCookies(reply.url, headersOf(reply.headers)['set-cookie'])
     return reply
   })
-  return Promise.race([answered, aborted]).finally(() => over.abort())
+  return Promise.race([replied, aborted]).finally(() => over.abort())
 }
 
 /** Names come as the server wrote them, and several values of one joined by ", ". */

@@ -51,7 +51,7 @@ export async function sendFromDisk([fileKey, file]: [string, File], { signal, on
   }
 }
 
-/** The server's "no" is an answer, too. */
+/** The server's "no" is a reply, too. */
 function refusalOf({ code, data }: { code: string; data?: FileTransferError }) {
   if (code === 'OS-PLUG-FLTR-0006') throw new Error('没有存储权限，无法上传')
   if (!data?.httpStatus) throw unreachable()

@@ -8,7 +8,7 @@ export interface TextInputBoxProps {
   /** What the owner makes of the text appears when the keyboard has finished composing it. */
   onChange: (text: string) => void
   hint?: string
-  /** The box grows with its text up to so many lines. Up to two are one answer, which may wrap but takes no breaks. */
+  /** The box grows with its text up to so many lines. Up to two hold one line, which may wrap but takes no breaks. */
   maxLines?: number
   inputMode?: HTMLAttributes<HTMLElement>['inputMode']
   enterKeyHint?: HTMLAttributes<HTMLElement>['enterKeyHint']

@@ -1,5 +1,5 @@
 import { asSent, type Source } from '../../app/useLoaded'
 import type { Area } from './areas'
 
-/** Answers without a session, too: whoever registers has none yet. */
+/** To be had without a session, too: whoever registers has none yet. */
 export const publicAreas: Source<Area[]> = { path: '/api/sysArea/list', read: asSent }

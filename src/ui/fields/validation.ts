@@ -13,7 +13,7 @@ export interface FieldFormat {
   regTip?: string | null
 }
 
-/** Whoever has emptied a text or a list has left it out, like somebody who never touched it. 0 and false are answers. */
+/** Whoever has emptied a text or a list has left it out, like somebody who never touched it. 0 and false are values. */
 export const isMissing = (value: unknown): value is null | undefined | '' =>
   value === null || value === undefined || value === '' || (Array.isArray(value) && value.length === 0)
 

@@ -18,8 +18,8 @@ interface ListState<Item> {
   /** What became of the newest request. */
   phase: 'loading' | 'failed' | 'ready'
   /**
-   * Outdated rows still answer the question before: the member has just chosen another tab, search or filter. Stale ones
-   * answer the right question, but couldn't be brought up to date.
+   * Outdated rows still belong to the question before: the member has just chosen another tab, search or filter. Stale
+   * ones belong to the right question, but couldn't be brought up to date.
    */
   rows: 'fresh' | 'outdated' | 'stale'
   hasMore: boolean
@@ -134,7 +134,7 @@ export class PagedList<Item> {
     })
   }
 
-  /** Rows that answer the question stay, and scrolling goes on where they end. */
+  /** Rows that belong to the question stay, and scrolling goes on where they end. */
   #fail(offset: number) {
     const { rows, items } = this.#state
     if (rows !== 'outdated' && items.length > 0) {

@@ -20,7 +20,7 @@ const meetingFilters: FilterDefinition[] = [
   { label: '活动类型', name: 'typeInfo', dataType: 'activityType' },
 ]
 
-/** Statistics under tabs. Nothing answers their search and filters yet, so every opening starts afresh. */
+/** Statistics under tabs. Their search and filters do nothing yet, so every opening starts afresh. */
 export function StatisticsListScaffold({ tabs }: Pick<TabbedViewsProps, 'tabs'>) {
   const filters = { definitions: meetingFilters, values: {}, onConfirm: ignore }
   return <TabbedViews tabs={tabs} header={<ListSearchHeader title="统计管理" onSearch={ignore} filters={filters} />} />

@@ -75,8 +75,8 @@ export const publishByStatus = (module: string, [waiting, published] = [1, 2]): 
   change: ({ status }) => ({ status: status === waiting ? published : waiting }),
 })
 
-/** The same where the server's answer has the new status. */
-export const publishAsAnswered = (module: string): RowAction<Stated> => ({
+/** The same where the server's reply has the new status. */
+export const publishByReply = (module: string): RowAction<Stated> => ({
   ...publishByStatus(module),
   change: (_, reply) => ({ status: reply.json<Stated>().status }),
   done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),

@@ -46,17 +46,17 @@ export async function runRowAction<Item>(
     changes = action.change?.(item, reply)
   } catch (error) {
     logError(error)
-    return list.refresh() // it is done, but the answer doesn't say what the row is now
+    return list.refresh() // it is done, but the reply doesn't say what the row is now
   }
   const changed = changes && { ...item, ...changes }
-  if (changed && answersStill(list, item, changed)) list.replace(item, changed)
+  if (changed && belongsStill(list, item, changed)) list.replace(item, changed)
   else list.remove(item)
   if (action.reorders) list.refresh()
   if (action.done) showToast(textFor(action.done, changed ?? item))
 }
 
 /** What was just published is no longer on the tab of what awaits it. */
-function answersStill<Item>({ state }: PagedList<Item>, item: Item, changed: Item) {
+function belongsStill<Item>({ state }: PagedList<Item>, item: Item, changed: Item) {
   const asked = Object.entries({ ...state.query, ...state.filterValues })
   return asked.every(([key, value]) => !value || changed[key as keyof Item] === item[key as keyof Item])
 }

@@ -14,7 +14,7 @@ interface QuickGroupEditPageProps {
   /** Without one a new group is made. */
   group?: QuickGroup
   tree: SelectionNode[]
-  /** A new group that the server has got though its answer never came. */
+  /** A new group that the server has got though its reply never came. */
   findArrived: () => Promise<QuickGroup | undefined>
 }
 

@@ -15,7 +15,7 @@ interface RichTextEditorPageProps {
 /** The server's editor for formatted texts, as a part of a form. */
 export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps) {
   const isWritten = useRef(false)
-  function answer(request: PageRequest, editor: EmbeddedPage) {
+  function serve(request: PageRequest, editor: EmbeddedPage) {
     if (request.type === 'triggerSetEditorValue') editor.call('setEditorValue', (value ?? '').replaceAll('\n', ''))
     if (request.type === 'getEditorValue' && typeof request.value === 'string')
       onChange(request.value, isWritten.current)
@@ -26,7 +26,7 @@ export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps)
         url={`${serverBaseUrl}/admin/editor`}
         channel="EditorChannel"
         handFile={pickAndUploadMedia}
-        onRequest={answer}
+        onRequest={serve}
         onWritten={written => {
           isWritten.current = written
         }}
