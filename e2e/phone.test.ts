@@ -183,6 +183,31 @@ test('on a phone a page of the server stays in the app and renews its session', 
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })
 
+test('on a phone a short link opens a page of the server with the session, but never acts on the API', async ({
+  app,
+  phone,
+  server,
+  origin,
+}) => {
+  await phone.start()
+  await app.enter('member')
+  await app.expectMember('林晓雯')
+  const scan = async (title: string, path: string) => {
+    server.fail('/admin/messages', { status: 302, headers: { location: `https://server.example${path}` } })
+    await app.openScreen(`WebPage?title=${title}&url=${origin}/admin/messages`)
+  }
+  await scan('会议', '/qzapp/admin/meeting/join?id=1')
+  await expect(app.text('页面加载失败，请检查网络')).toBeVisible()
+  expect(server.calls('/admin/meeting/join')).toEqual([])
+
+  await scan('填报', '/admin/formExec?id=1')
+  const form = app.top.frameLocator('iframe')
+  await form.getByRole('textbox').first().fill('社情民意')
+  expect(server.last('/admin/formExec')?.headers.cookie).toContain('ZELQAuthorization=')
+  await form.getByText('提交').tap()
+  await expect(app.heading('会议')).toBeVisible() // pages of the server can close themselves
+})
+
 test('on a phone that is too old for pages of the server, they say so and the rest works', async ({
   app,
   page,

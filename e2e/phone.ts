@@ -112,10 +112,14 @@ export class Phone {
    * As Android does it: JSON comes read, files in lines of base64, headers under the server's names. The jar's cookies go
    * along, and those of the reply come into it only through the app.
    */
-  private async request({ url, method, headers, data, responseType, readTimeout }: NativeRequest) {
+  private async request({ url, method, headers = {}, data, responseType, readTimeout, ...options }: NativeRequest) {
     const reply = await fetch(url.replace(server, this.origin), {
       method,
-      headers: { ...(Array.isArray(data) ? withoutType(headers) : headers), ...this.cookies },
+      redirect: options.disableRedirects ? 'manual' : 'follow',
+      headers: {
+        ...(Array.isArray(data) ? withoutType(headers) : headers),
+        ...(url.startsWith(server) && this.cookies),
+      },
       body: Array.isArray(data) ? formOf(data) : data,
       signal: readTimeout ? AbortSignal.timeout(readTimeout) : undefined,
     })
@@ -190,7 +194,8 @@ interface Bridged {
 interface NativeRequest {
   url: string
   method: string
-  headers: Record<string, string>
+  headers?: Record<string, string>
+  disableRedirects?: boolean
   /** A form comes in parts. */
   data?: string | Part[]
   responseType?: 'arraybuffer'
