@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { Harmless } from '../app/Harmless'
 import { given, together } from '../app/loaded'
 import { useLoaded, useReply } from '../app/useLoaded'
@@ -18,8 +18,6 @@ export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsPro
   /** The record to edit. Without it the form starts with `initialValues`. */
   recordUrl?: string
   initialValues?: RecordValues
-  /** Hears every change with the names of what changed, and before that the loaded record, with no names. */
-  onValuesChanged?: (values: RecordValues, changed: string[]) => void
   /** Stands above all fields, and sees their values. */
   heading?: ReactNode
   /** Fields of the owner, which live in the same values. */
@@ -32,12 +30,9 @@ export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsPro
 
 /** A form whose fields the office defines on the server. */
 export function DynamicForm(form: DynamicFormProps) {
-  const { formCode, recordUrl, initialValues = {}, onValuesChanged } = form
+  const { formCode, recordUrl, initialValues = {} } = form
   const columns = useLoaded(loadColumns, formCode)
   const record = useReply<RecordValues>(recordUrl)
-  useEffect(() => {
-    if (record.value) onValuesChanged?.(record.value, [])
-  }, [record.value])
   // Without its fields the form has no buttons either: they would post a record that nothing has checked.
   return (
     <WhenLoaded of={together(columns, recordUrl ? record : given(initialValues))}>
@@ -52,8 +47,8 @@ interface LoadedFormProps extends DynamicFormProps {
 }
 
 function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
-  const { onValuesChanged, heading, extraFields, extraFieldsIndex = 0, onSubmit, children } = props
-  const form = useForm(values, onValuesChanged)
+  const { heading, extraFields, extraFieldsIndex = 0, onSubmit, children } = props
+  const form = useForm(values)
   const [settings] = useState<FormSettings>(props)
   const editable = columns.filter(({ isEdit }) => isEdit === true)
   return (

@@ -19,7 +19,7 @@ import { opinions } from './opinions'
 /** A report to read, and where to note what leaders say about it or what should be written differently. */
 export function OpinionReportDetailPage({ id }: { id: string }) {
   const [added, setAdded] = useState<Instruction[]>([])
-  const drafts = useRef({ instruct: '', suggestion: '' })
+  const drafts = useRef({ instruct: emptyNote(), suggestion: emptyNote() })
   const write = (note: Note) => showBottomSheet<string>(<NoteSheet {...note} newsId={id} drafts={drafts} />)
   const instruct = async () => {
     const content = await write(instruction)
@@ -77,24 +77,21 @@ const suggestion: Note = { path: 'suggestion', title: '添加修改意见', labe
 interface NoteSheetProps extends Note {
   newsId: string
   /** What was typed outlives the sheet. */
-  drafts: MutableRefObject<Record<Note['path'], string>>
+  drafts: MutableRefObject<Record<Note['path'], FormState<{ content: string }>>>
 }
+
+const emptyNote = () => new FormState({ content: '' })
 
 /** Closes with the text once the server has it. */
 function NoteSheet({ path, title, label, record, newsId, drafts }: NoteSheetProps) {
   const { close } = useLayer<string>()
-  const [form] = useState(
-    () =>
-      new FormState({ content: drafts.current[path] }, ({ content }) => {
-        drafts.current[path] = content
-      }),
-  )
+  const [form] = useState(drafts.current[path])
   useGuard({ waitsForMember: () => Boolean(form.values.content) })
   const save = async () => {
     if (!form.validate()) return
     const { content } = form.values
     await apiPost(`${opinions.module}/${path}`, { ...record.create(), newsId, content })
-    drafts.current[path] = ''
+    drafts.current[path] = emptyNote()
     showToast('添加成功！')
     close(content)
   }
