@@ -3,6 +3,7 @@ import { submittedAt } from '../../forms/lists/moduleRecords'
 import { publishFilter, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { SortOrderField } from '../../forms/SortOrderField'
+import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { deptFilter } from '../../ui/lists/filters'
 import { pinsWithTrue } from '../../ui/lists/moduleActions'
@@ -23,7 +24,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
     filters={[publishFilter, held]}
     lines={{ ...achievements.lines, 提交时间: submittedAt }}
     tag={managedTag}
-    pin={pinsWithTrue('/admin/publicity/content')} // with all other content, not below their own address
+    pin={pinsWithTrue(contentModule)} // with all other content, not below their own address
     form={id => (
       <AchievementFormPage
         formCode={achievements.formCode}

@@ -1,5 +1,14 @@
 import type { DictionaryEntry } from '../../app/dictionaries'
 import { encodeQuery } from '../../app/query'
+import {
+  artCodes,
+  contentModule,
+  contentSections,
+  experienceSections,
+  manuscriptTypes,
+  resultSections,
+  showcaseCodes,
+} from '../../records/codes'
 
 /** A business line of the organisation, with what is new in each of its categories. */
 export interface Section {
@@ -42,8 +51,9 @@ const from =
   (module: string) =>
   (title: string, query?: Category['query']): Category => ({ title, module, query })
 
-const article = from('/admin/publicity/content')
-const activity = from('/admin/publicity/content/special')
+const article = from(contentModule)
+const filed = ({ title, ...query }: { title: string; type: string }) => article(title, query)
+const activity = from(`${contentModule}/special`)
 const cooperation = from('/admin/qz/cooperate/data')
 const achievement = from('/admin/achievement')
 const manuscript = from('/admin/invite/manuscript/dtl')
@@ -74,11 +84,11 @@ export const sections: Section[] = [
       achievement('调研工作', { auditState: 2, type: 2 }),
       achievement('机制建设', { auditState: 2, type: 6 }),
       achievement('民主监督', { auditState: 2, type: 7 }),
-      manuscript('直通车', { manuscriptType: 16701 }),
-      manuscript('政治协商', { manuscriptType: 16702 }),
+      manuscript('直通车', { manuscriptType: manuscriptTypes.directChannel }),
+      manuscript('政治协商', { manuscriptType: manuscriptTypes.consultation }),
       article('社情民意', { category: 4, publishStatus: true }),
-      manuscript('论坛讨论', { manuscriptType: 16705 }),
-      manuscript('提案素材', { manuscriptType: 16706 }),
+      manuscript('论坛讨论', { manuscriptType: manuscriptTypes.forum }),
+      manuscript('提案素材', { manuscriptType: manuscriptTypes.proposalMaterial }),
       activity('活动成果', { activityType: 'CZYZ' }),
       { ...supervision('专项民主监督', { status: 2 }), list: 'page' },
     ],
@@ -89,16 +99,16 @@ export const sections: Section[] = [
       {
         ...article('组织换届'),
         levels: [
-          article('省级组织换届', { type: 18301, category: 5 }),
-          article('市级组织换届', { type: 18302, category: 5 }),
-          article('基层组织换届', { type: 18303, category: 5 }),
+          filed(contentSections.provincialElections),
+          filed(contentSections.cityElections),
+          filed(contentSections.branchElections),
         ],
       },
-      article('教育培训', { type: 18401, category: 6 }),
-      experience('五星支部', { type: 17701 }),
-      experience('经验交流', { type: 17702 }),
+      filed(contentSections.training),
+      experience('五星支部', experienceSections.portraits),
+      experience('经验交流', experienceSections.lessons),
       award('Drux员获奖'),
-      article('内部监督', { type: 18501, category: 7 }),
+      filed(contentSections.supervision),
       activity('活动成果', { type: 'ZZJS', categoryKey: 'SOCIETY_ACTIVITY_TYPE' }),
     ],
   },
@@ -115,10 +125,10 @@ export const sections: Section[] = [
     categories: {
       path: dictionary('ReleaseDisplaySection'),
       read: ({ ReleaseDisplaySection = [] }: Dictionaries) => [
-        ...ReleaseDisplaySection.filter(({ code }) => !shownElsewhere.includes(code)).map(publicityCategory),
+        ...ReleaseDisplaySection.filter(({ code }) => !showcaseCodes.includes(code)).map(publicityCategory),
         demeanour('Drux员风采', { publishStatus: true }),
-        showcase('Drux员之家', { type: 16601 }),
-        showcase('传统教育基地', { type: 16602 }),
+        showcase('Drux员之家', resultSections.memberHomes),
+        showcase('传统教育基地', resultSections.educationBases),
       ],
     },
   },
@@ -133,8 +143,8 @@ export const sections: Section[] = [
   {
     line: '成果展示',
     categories: [
-      { ...article('出版专著', { type: 17001 }), cover: '/assets/img/chubanzhuanzhu.jpg' },
-      { ...article('Drux讯', { type: 17009 }), cover: '/assets/img/yothxun.jpg' },
+      { ...filed(contentSections.books), cover: '/assets/img/chubanzhuanzhu.jpg' },
+      { ...filed(contentSections.newsletter), cover: '/assets/img/yothxun.jpg' },
     ],
   },
   {
@@ -153,14 +163,10 @@ function serviceCategories(types: { id: string; parentId: string; code: string; 
     }))
 }
 
-/** Books, newsletters and films have places of their own. */
-const shownElsewhere = ['17001', '17009', '17010']
-/** Plays, ink and songs are kept by type alone. */
-const keptByType = ['17003', '17004', '17005']
-
 function publicityCategory({ code, name }: DictionaryEntry): Category {
   if (code === 'hdcg') return activity(name, { activityType: 'XCZS' })
-  return article(name, keptByType.includes(code) ? { type: code } : { category: 1, type: code })
+  // Plays, ink and songs are kept by type alone.
+  return article(name, artCodes.includes(code) ? { type: code } : { category: 1, type: code })
 }
 
 function committeeCategories(organisations: { id: string; organizeCode: string; organizeName: string }[]): Category[] {

@@ -1,7 +1,7 @@
 import { isMember } from '../../app/roles'
 import type { ScreenName } from '../../app/screens'
 import type { CurrentUser } from '../../app/session'
-import { contentSections as sections } from '../../records/contentSections'
+import { experienceSections, manuscriptTypes, contentSections as sections } from '../../records/codes'
 
 /** What waits for the member, whatever the workflow. */
 export interface TodoItem {
@@ -59,17 +59,17 @@ const flows: Record<string, Rule> = {
   SPECIAL_ACTIVITY_FLOW: activityApplications,
   INVITE_SUBJECT_FLOW: list('SubjectNoticeInboxPage'),
   INVITE_MANUSCRIPT_FLOW: listByType({
-    16701: 'DirectChannelNoticeInboxPage',
-    16702: 'ConsultationNoticeInboxPage',
-    16703: 'OpinionNoticeInboxPage',
-    16705: 'ForumNoticeInboxPage',
+    [manuscriptTypes.directChannel]: 'DirectChannelNoticeInboxPage',
+    [manuscriptTypes.consultation]: 'ConsultationNoticeInboxPage',
+    [manuscriptTypes.opinion]: 'OpinionNoticeInboxPage',
+    [manuscriptTypes.forum]: 'ForumNoticeInboxPage',
   }),
   INVITE_MANUSCRIPT_DTL_FLOW: listByType({
-    16701: 'DirectChannelReportTodoPage',
-    16702: 'ConsultationReportTodoPage',
-    16703: 'OpinionInfoListPage',
-    16705: 'ForumReportTodoPage',
-    16706: 'ProposalMaterialTodoPage',
+    [manuscriptTypes.directChannel]: 'DirectChannelReportTodoPage',
+    [manuscriptTypes.consultation]: 'ConsultationReportTodoPage',
+    [manuscriptTypes.opinion]: 'OpinionInfoListPage',
+    [manuscriptTypes.forum]: 'ForumReportTodoPage',
+    [manuscriptTypes.proposalMaterial]: 'ProposalMaterialTodoPage',
   }),
   INVITE_SUBJECT_DTL_FLOW: list('SubjectApplicationTodoPage'),
   POLITICS_ACHIEVEMENT_FLOW: lists('AchievementManageListPage', 'AchievementTodoListPage'),
@@ -136,8 +136,8 @@ function elections({ submitted, type }: Question): Target | undefined {
 }
 
 /** Without a known section the lists hold the reports of both. */
-function fiveStarReports({ submitted, type = '' }: Question): Target {
-  const section = ['17701', '17702'].includes(type) ? { type } : undefined
+function fiveStarReports({ submitted, type }: Question): Target {
+  const section = Object.values(experienceSections).find(each => each.type === type)
   return [submitted ? 'FiveStarManageListPage' : 'FiveStarTodoListPage', section]
 }
 

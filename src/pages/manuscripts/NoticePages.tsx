@@ -3,6 +3,7 @@ import { InvitationInboxPage, InvitationManagePage, inviteStates } from '../../f
 import { InvitationPage } from '../../forms/lists/InvitationPage'
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { isDraft } from '../../forms/lists/statuses'
+import { manuscriptTypes } from '../../records/codes'
 import { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import { statusTags, TypeBadge } from '../../ui/TagChip'
@@ -51,9 +52,9 @@ const kindFilter: FilterDefinition = {
   name: 'manuscriptType',
   dataType: 'radio',
   options: [
-    { name: '直通车', value: '16701' },
-    { name: '政治协商', value: '16702' },
-    { name: '社情民意', value: '16703' },
+    { name: '直通车', value: manuscriptTypes.directChannel },
+    { name: '政治协商', value: manuscriptTypes.consultation },
+    { name: '社情民意', value: manuscriptTypes.opinion },
   ],
 }
 

@@ -7,6 +7,7 @@ import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
+import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { pinsWithTrue, publishedPlainly } from '../../ui/lists/moduleActions'
 import type { Task } from '../../ui/lists/usePagedList'
@@ -22,10 +23,8 @@ interface Section {
   category: string
 }
 
-const module = '/admin/publicity/content'
-
 const contentOf = ({ type, title, category }: Section) => ({
-  module,
+  module: contentModule,
   formCode: 'App_ZZJS_ZZHJ',
   detailTitle: `${title}详情`,
   searchKey: 'title',
@@ -42,7 +41,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
     path="inbox/page"
     menuPath={menuPath}
     filters={[publishFilter]}
-    pin={pinsWithTrue(module)}
+    pin={pinsWithTrue(contentModule)}
     publish={publishedPlainly}
     endMark="always"
     form={id => <OrgContentFormPage {...section} id={id} byManager />}

@@ -1,3 +1,4 @@
+import { experienceSections } from '../../records/codes'
 import type { Task } from '../../ui/lists/usePagedList'
 import type { FiveStarExperience } from './fiveStarReports'
 
@@ -8,7 +9,7 @@ export interface Section {
 }
 
 export const sectionOf = ({ type }: { type?: string | null }) =>
-  type === '17701'
+  type === experienceSections.portraits.type
     ? { name: '五星支部风采', formCode: 'App_ZZJS_WXZBFC' }
     : { name: '经验交流', formCode: 'App_ZZJS_XJJY' }
 

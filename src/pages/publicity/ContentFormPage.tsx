@@ -1,7 +1,8 @@
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { contentModule, type SectionChoice, SectionField } from './sections'
+import { contentModule } from '../../records/codes'
+import { type SectionChoice, SectionField } from './sections'
 
 export interface ContentFormPageProps {
   id?: string

@@ -4,13 +4,13 @@ import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { publishedPlainly } from '../../ui/lists/moduleActions'
 import { TypeBadge } from '../../ui/TagChip'
 import { ContentFormPage } from './ContentFormPage'
 import {
   articleForm,
-  contentModule,
   everySection,
   filedIn,
   formCodeFor,

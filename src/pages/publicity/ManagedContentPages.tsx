@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react'
 import { useDictionary } from '../../app/dictionaries'
 import { openPage } from '../../app/stack'
 import { awaitsPublishing, isRefused } from '../../forms/lists/statuses'
+import { contentModule, showcaseCodes } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
 import { publishedPlainly, publishRow } from '../../ui/lists/moduleActions'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
@@ -10,7 +11,6 @@ import { isUnpublished, ManagedListPage, publishedTag, stateTag } from './Manage
 import {
   articleForm,
   bookForm,
-  contentModule,
   filedIn,
   formCodeFor,
   type Section,
@@ -72,13 +72,11 @@ export const AchievementShowcaseListPage = ({ title }: Section) => (
   <ShowcaseListPage
     title={title}
     formCode={bookForm}
-    fixed={{ category: 2, tyList: books.join() }}
-    sections={{ dictionary: 'ReleaseDisplaySection', offered: books }}
-    firstSection={books[0]}
+    fixed={{ category: 2, tyList: showcaseCodes.join() }}
+    sections={{ dictionary: 'ReleaseDisplaySection', offered: showcaseCodes }}
+    firstSection={showcaseCodes[0]}
   />
 )
-
-const books = ['17001', '17009', '17010']
 
 /** The office's own life. Its articles are known by their sections alone, so the list has to ask for these first. */
 export function AgencyBuildingListPage({ title }: Section) {

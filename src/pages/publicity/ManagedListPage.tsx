@@ -3,12 +3,12 @@ import { createdAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { pinnedMark } from '../../forms/lists/statuses'
+import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { deleteRow, pinRow } from '../../ui/lists/moduleActions'
 import { statusTabs } from '../../ui/lists/statusTabs'
 import { auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
 import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
-import { contentModule } from './sections'
 
 type Articles = ModuleRecords<PublicityContent>
 

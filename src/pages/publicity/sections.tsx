@@ -1,7 +1,7 @@
 import { useDictionary } from '../../app/dictionaries'
 import { derived, isEmpty } from '../../app/loaded'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { contentSections } from '../../records/contentSections'
+import { contentSections } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { FormField } from '../../ui/fields/form'
@@ -14,9 +14,6 @@ export interface Section {
   title: string
 }
 
-/** Where the server keeps all articles. */
-export const contentModule = '/admin/publicity/content'
-
 /** How the server calls the forms that lay articles out. */
 export const articleForm = 'App_SXXC_LLXX'
 export const bookForm = 'App_SXXC_MX'
@@ -24,15 +21,15 @@ const filmForm = 'App_SXXC_VIDEO'
 
 /** What is special about a section, by its code. */
 const sections: Record<string, SectionRules> = {
-  17001: { writer: bookForm, manager: bookForm, publisher: bookForm },
-  17003: { writer: filmForm, manager: filmForm },
-  17004: {},
-  17005: {},
-  17006: {},
-  17007: { standsApart: true },
-  17008: { standsApart: true },
-  17009: { writer: bookForm, manager: bookForm, publisher: bookForm },
-  17010: { manager: bookForm, publisher: bookForm, byOffice: true },
+  [contentSections.books.type]: { writer: bookForm, manager: bookForm, publisher: bookForm },
+  [contentSections.drama.type]: { writer: filmForm, manager: filmForm },
+  [contentSections.calligraphy.type]: {},
+  [contentSections.songs.type]: {},
+  [contentSections.research.type]: {},
+  [contentSections.theory.type]: { standsApart: true },
+  [contentSections.themeEducation.type]: { standsApart: true },
+  [contentSections.newsletter.type]: { writer: bookForm, manager: bookForm, publisher: bookForm },
+  [contentSections.films.type]: { manager: bookForm, publisher: bookForm, byOffice: true },
 }
 
 interface SectionRules {
