@@ -6,9 +6,9 @@ const tapAt = (control: Locator, x: number, y: number) => control.tap({ position
 
 test('a finger beside a small button reaches it, and not the card that it stands on', async ({ app }) => {
   await app.signIn('office')
-  await app.openFunction('综合办公', '用车列表')
-  await tapAt(app.button('派车结果').first(), 10, -8)
-  await expect(app.heading('派车结果')).toBeVisible()
+  await app.openFunction('组织建设', '注册审核')
+  await tapAt(app.button('启用').first(), 15, -12) // the browser itself looks no further than 10 pixels
+  await expect(app.text('您确定要禁用该用户吗？')).toBeVisible()
 })
 
 test('what a finger touches comes before what lies beside it', async ({ app }) => {

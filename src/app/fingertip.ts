@@ -1,6 +1,6 @@
 const controls = 'button, a, label, input, textarea, canvas, [role="switch"]'
 
-/** How far a fingertip reaches from its middle: 44 pixels are what it needs to hit something. */
+/** How far a fingertip reaches from its middle: 44 pixels are what it needs. Browsers look only some 10 around a touch. */
 const reach = 22
 const steps = [-reach, -reach / 2, 0, reach / 2, reach]
 
