@@ -1,7 +1,7 @@
 import { useDictionary } from '../app/dictionaries'
 import { derived } from '../app/loaded'
 import { type Source, useSource } from '../app/useLoaded'
-import { FormSelect, TreeSelectField } from '../ui/fields/FormSelect'
+import { FormSelect } from '../ui/fields/FormSelect'
 import { ValidatedFormField } from '../ui/fields/form'
 import type { Option } from '../ui/fields/options'
 import { requireNonEmpty } from '../ui/fields/validation'
@@ -35,7 +35,7 @@ export function AffiliationFields({ label, departments, tree, value, onChange }:
     <>
       <ValidatedFormField value={value.deptId} validate={requireNonEmpty}>
         {error => (
-          <TreeSelectField
+          <FormSelect
             label={label}
             required
             error={error}

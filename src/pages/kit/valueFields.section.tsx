@@ -6,7 +6,7 @@ import { AddressField, AreaFieldRow } from '../../ui/fields/AddressField'
 import type { Region } from '../../ui/fields/areas'
 import { DateField } from '../../ui/fields/DateField'
 import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
-import { FormSelect, TreeSelectField } from '../../ui/fields/FormSelect'
+import { FormSelect } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import { RadioField } from '../../ui/fields/RadioField'
 import { requireNonEmpty } from '../../ui/fields/validation'
@@ -60,7 +60,7 @@ function Rows() {
         {field => <FormSelect label="不可修改" options={leaveTypes} enabled={false} {...field} />}
       </FormField>
       <FormField name="dept">
-        {field => <TreeSelectField label="Drux组织" required options={branches} {...field} />}
+        {field => <FormSelect label="Drux组织" required options={branches} {...field} />}
       </FormField>
       <FormField name="gender">{field => <RadioField label="性别" required options={genders} {...field} />}</FormField>
       <FormField<boolean> name="audited">
@@ -109,7 +109,7 @@ function Boxes() {
     <>
       <FormField name="year">{field => <DateField label="年度" frame="boxed" format="yyyy" {...field} />}</FormField>
       <FormField name="dept">
-        {field => <TreeSelectField label="基层组织" frame="boxed" options={branches} {...field} />}
+        {field => <FormSelect label="基层组织" frame="boxed" options={branches} {...field} />}
       </FormField>
       <FormField<DateRange> name="period">
         {field => <DateRangeField label="活动时间" frame="boxed" {...field} />}

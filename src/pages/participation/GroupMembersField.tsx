@@ -3,7 +3,7 @@ import { type Source, useSource } from '../../app/useLoaded'
 import { ThemeButton } from '../../ui/buttons'
 import { showBottomSheet, showConfirmDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
-import { TreeSelectField } from '../../ui/fields/FormSelect'
+import { FormSelect } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm } from '../../ui/fields/form'
 import type { Option } from '../../ui/fields/options'
 import { RadioField } from '../../ui/fields/RadioField'
@@ -65,9 +65,7 @@ function MemberFormSheet({ member }: { member: GroupMember }) {
         <RequiredText name="job" label="职称职务" />
         <RequiredText name="unitName" label="工作单位" />
         <RequiredText name="research" label="研究方向" />
-        <FormField name="deptId">
-          {field => <TreeSelectField label="Drux组织" options={branches} {...field} />}
-        </FormField>
+        <FormField name="deptId">{field => <FormSelect label="Drux组织" options={branches} {...field} />}</FormField>
       </Form>
     </SheetPanel>
   )

@@ -7,7 +7,7 @@ import { SmallThemeButton } from '../buttons'
 import { BoxedField } from '../fields/BoxedField'
 import { type DateRange, DateRangeField } from '../fields/DateRangeField'
 import type { FieldProps } from '../fields/FieldRow'
-import { TreeSelectField } from '../fields/FormSelect'
+import { FormSelect } from '../fields/FormSelect'
 import { type Option, yearOptions } from '../fields/options'
 import { TextInputBox } from '../fields/TextInputBox'
 import { organisations } from '../pickers/organisation'
@@ -78,7 +78,7 @@ function Filter({ definition, values, onChange }: FilterProps) {
       if ('dictionary' in definition) return <DictionaryChoice {...field} dictionary={definition.dictionary} />
       return <FilterRadioGroup {...field} options={given(definition.options)} />
     case 'year':
-      return <TreeSelectField {...field} frame="boxed" options={yearOptions()} />
+      return <FormSelect {...field} frame="boxed" options={yearOptions()} />
     case 'org':
       return <Organisation {...field} />
     case 'activityType':
@@ -137,5 +137,5 @@ function FilterTextField(field: FilterFieldProps) {
 }
 
 const Organisation = (field: FilterFieldProps) => (
-  <TreeSelectField {...field} frame="boxed" options={useSource(organisations)} />
+  <FormSelect {...field} frame="boxed" options={useSource(organisations)} />
 )
