@@ -10,12 +10,12 @@ import {
   MemberPickerField,
   UserListField,
 } from '../../ui/fields/peopleFields'
-import { QuickModuleField } from '../../ui/fields/QuickModuleField'
 import { TypeSelectField } from '../../ui/fields/TypeSelectField'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { Page } from '../../ui/Page'
 import type { ChosenDept, ChosenUser } from '../../ui/pickers/choices'
 import { activityTypes, type TypeChoice } from '../../ui/pickers/types'
+import { QuickModuleField } from '../../ui/quickGroups/QuickModuleField'
 
 export const title = '人员、部门与类型'
 

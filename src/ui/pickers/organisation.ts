@@ -1,13 +1,11 @@
-import type { Source } from '../../app/useLoaded'
 import type { Organize } from '../../records/members'
-import type { Option } from '../fields/options'
 import { type ChosenUser, nameOfUser } from './choices'
 import { buildTreeNodes, type SelectionNode } from './selectionTree'
 
 /** A place in the organisation as the server lists it: a department or, with type 6, a person. */
 export type FrameworkNode = { id: string } & Partial<Omit<Organize, 'id'>>
 
-const rank = ({ sortOrder }: FrameworkNode) => sortOrder ?? 99
+export const rank = ({ sortOrder }: FrameworkNode) => sortOrder ?? 99
 
 const isPerson = (node: FrameworkNode) => node.organizeType === 6
 
@@ -39,28 +37,6 @@ export function officePeopleTree(framework: FrameworkNode[]): SelectionNode[] {
     nodes.map(node => ({ ...personNode(node), show: node === office })),
     office?.parentId,
   )
-}
-
-/** The organisation as a select offers it. */
-export function frameworkTree(framework: FrameworkNode[]): Option[] {
-  const options = framework.map(({ id, organizeName, parentId }) => ({
-    name: organizeName ?? '',
-    value: id,
-    parent: parentId,
-  }))
-  return buildTreeNodes(options, '1')
-}
-
-const ranked = (framework: FrameworkNode[]) => framework.toSorted((one, other) => rank(one) - rank(other))
-
-/** Where every wheel ends on an entry, a unit can only be chosen if it also stands among its branches. */
-const amongItsBranches = ({ children, ...unit }: Option): Option =>
-  children ? { ...unit, children: [unit, ...children.map(amongItsBranches)] } : unit
-
-/** The organisation's units and their branches. */
-export const organisations: Source<Option[]> = {
-  path: '/admin/sa/organizeFramework/select4User',
-  read: framework => frameworkTree(ranked(framework)).map(amongItsBranches),
 }
 
 export function deptTree(organisations: FrameworkNode[]): SelectionNode[] {

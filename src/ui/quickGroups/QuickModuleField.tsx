@@ -1,13 +1,13 @@
 import { type Loaded, together } from '../../app/loaded'
+import { ChosenEntries } from '../fields/ChosenEntries'
+import { choose, showPicker } from '../fields/choose'
+import type { FieldProps } from '../fields/FieldRow'
 import { type ChosenUser, nameOfUser } from '../pickers/choices'
 import { groupTree, type QuickGroup } from '../pickers/organisation'
-import { QuickGroupListPage } from '../pickers/QuickGroupListPage'
 import { SelectableUserPickerPage } from '../pickers/SelectableUserPickerPage'
 import type { SelectionNode } from '../pickers/selectionTree'
 import { SheetPanel } from '../SheetPanel'
-import { ChosenEntries } from './ChosenEntries'
-import { choose, showPicker } from './choose'
-import type { FieldProps } from './FieldRow'
+import { QuickGroupListPage } from './QuickGroupListPage'
 import styles from './QuickModuleField.module.css'
 
 interface QuickModuleFieldProps extends FieldProps<ChosenUser[]> {

@@ -5,10 +5,10 @@ import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'
 import { Form, FormField, useForm } from '../fields/form'
 import { UserListField } from '../fields/peopleFields'
+import type { ChosenUser } from '../pickers/choices'
+import type { QuickGroup } from '../pickers/organisation'
+import type { SelectionNode } from '../pickers/selectionTree'
 import { SheetPanel } from '../SheetPanel'
-import type { ChosenUser } from './choices'
-import type { QuickGroup } from './organisation'
-import type { SelectionNode } from './selectionTree'
 
 interface QuickGroupEditPageProps {
   /** Without one a new group is made. */

@@ -3,10 +3,10 @@ import { apiDelete } from '../../app/requests'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { ThemeButton } from '../buttons'
 import { showBottomSheet, showConfirmDialog } from '../dialogs'
-import type { QuickGroup } from './organisation'
+import type { QuickGroup } from '../pickers/organisation'
+import type { SelectionNode } from '../pickers/selectionTree'
 import { QuickGroupEditPage } from './QuickGroupEditPage'
 import styles from './QuickGroupListPage.module.css'
-import type { SelectionNode } from './selectionTree'
 
 interface QuickGroupListPageProps {
   groups: QuickGroup[]
