@@ -40,31 +40,6 @@ export function statusTags(table: StatusTable, look?: Pick<TagChipProps, 'plain'
   }
 }
 
-export const auditStatuses: StatusTable = {
-  0: ['待提交', 'red'],
-  1: ['待审核', 'orange'],
-  2: ['通过', 'green'],
-  3: ['不通过', 'gray'],
-  4: ['完善待报', 'red'],
-  5: ['发布', 'blue'],
-}
-export const auditStatusTag = statusTags(auditStatuses)
-
-/** An approval's outcome in its own words; the first line below that holds its state or those words colours them. */
-export function workflowStatusTag(state: string | null | undefined, outcome: string | null | undefined) {
-  const [color] = workflowColors.find(([, words]) => words.some(word => word === state || word === outcome)) ?? []
-  return color && outcome ? <TagChip color={color}>{outcome}</TagChip> : undefined
-}
-
-const workflowColors: [TagColor, string[]][] = [
-  ['red', ['init']],
-  ['orange', ['processing']],
-  ['green', ['succ', '上报审核']],
-  ['gray', ['不通过']],
-  ['red', ['完善待报', '退回']],
-  ['black', ['fail']],
-]
-
 /** The name of a record's type. */
 export const OutlinedTag = ({ children }: { children: ReactNode }) => (
   <span className={styles.outlined}>{children}</span>

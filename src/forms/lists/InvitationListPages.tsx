@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import type { RecordType } from '../../records/record'
 import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
-import { byStatus, statusTabs } from '../../ui/lists/statusTabs'
 import { type StatusTable, statusTags, TagChip } from '../../ui/TagChip'
 import { periodOf, repliesOf } from '../../ui/texts'
 import { RecordFormPage } from '../RecordFormPage'
@@ -11,6 +10,7 @@ import { RecordListPage } from './RecordListPage'
 import { recordPage } from './recordPage'
 import { type Submitted, SubmitterListPage } from './SubmitterListPage'
 import { isDraft, unapprovedStatuses } from './statuses'
+import { byStatus, statusTabs } from './statusTabs'
 
 // The office invites members to write something within a period.
 

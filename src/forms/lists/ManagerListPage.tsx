@@ -3,16 +3,15 @@ import { useOperationFlags } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { ListPageScaffold, type ListTab, type SecondAction } from '../../ui/lists/ListPageScaffold'
-import { deleteRow, pinRow, publishRow } from '../../ui/lists/moduleActions'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { auditStatuses } from '../../ui/TagChip'
+import { deleteRow, pinRow, publishRow } from './moduleActions'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 import { recordPage } from './recordPage'
 import {
+  auditStatuses,
   awaitsPublishing,
   contentStatusTag,
   isApproved,
@@ -21,6 +20,7 @@ import {
   pinnedMark,
   publishStatuses,
 } from './statuses'
+import { statusTabs } from './statusTabs'
 
 interface Managed extends Publishable {
   id: string | null

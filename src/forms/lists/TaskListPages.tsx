@@ -3,11 +3,11 @@ import { openPage } from '../../app/stack'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { RowPageButton } from '../../ui/lists/rowActions'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
-import { workflowStatusTag } from '../../ui/TagChip'
 import { TaskDetailPage, WorkflowTaskPage } from '../approval/WorkflowTaskPage'
 import type { RecordValues } from '../recordText'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
+import { workflowStatusTag } from './workflowStatusTag'
 
 interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
   title: string

@@ -1,5 +1,5 @@
 import type { FilterDefinition } from '../../ui/lists/filters'
-import { auditStatuses, type StatusTable, statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
 
 interface Stated {
   status: number | null
@@ -17,6 +17,16 @@ export const isApproved = ({ status }: Stated) => status === 2 || status === 5
 
 /** Only what nobody can see yet may still be changed. */
 export const awaitsPublishing = (item: Publishable) => isApproved(item) && item.publishStatus === false
+
+export const auditStatuses: StatusTable = {
+  0: ['待提交', 'red'],
+  1: ['待审核', 'orange'],
+  2: ['通过', 'green'],
+  3: ['不通过', 'gray'],
+  4: ['完善待报', 'red'],
+  5: ['发布', 'blue'],
+}
+export const auditStatusTag = statusTags(auditStatuses)
 
 /** For what the office sends in itself: nobody approves it. */
 export const officeStatuses: StatusTable = { ...auditStatuses, 2: ['已提交', 'green'] }

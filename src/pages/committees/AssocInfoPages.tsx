@@ -1,9 +1,10 @@
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { auditStatusTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
-import { auditStatusTag, statusTags } from '../../ui/TagChip'
+import { statusTags } from '../../ui/TagChip'
 import { AssocInfoAdoptionRecordPage } from './AssocInfoAdoptionRecordPage'
 import { AssocContent, infos } from './assocInfos'
 

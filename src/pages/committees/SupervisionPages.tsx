@@ -1,14 +1,14 @@
+import { publishByReply } from '../../forms/lists/moduleActions'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'
+import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
 import { header, integer, record, text } from '../../records/record'
 import { formatRelativeDateTime } from '../../ui/dates'
-import { publishByReply } from '../../ui/lists/moduleActions'
-import { byStatus } from '../../ui/lists/statusTabs'
 
 const SupervisionAchievement = record({
   ...header,

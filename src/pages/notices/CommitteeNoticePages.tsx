@@ -1,11 +1,11 @@
+import { publishByStatus } from '../../forms/lists/moduleActions'
 import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
+import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { publishByStatus } from '../../ui/lists/moduleActions'
-import { byStatus } from '../../ui/lists/statusTabs'
 import type { StatusTable } from '../../ui/TagChip'
 import { Notice, noticeTypes } from './notices'
 

@@ -1,12 +1,12 @@
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { auditStatuses } from '../../forms/lists/statuses'
+import { statusTabs } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { deptFilter } from '../../ui/lists/filters'
-import { statusTabs } from '../../ui/lists/statusTabs'
 import type { Task } from '../../ui/lists/usePagedList'
 import { DetailRow } from '../../ui/rows/DetailRow'
-import { auditStatuses } from '../../ui/TagChip'
 import { MeetingLeave } from './meetingLeaves'
 
 const leaves = {

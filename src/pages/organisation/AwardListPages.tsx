@@ -1,8 +1,10 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { deleteRow, pinsWithTrue } from '../../forms/lists/moduleActions'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import {
+  auditStatuses,
   isApproved,
   isDraftOrReturned,
   officeStatuses,
@@ -10,12 +12,11 @@ import {
   publishFilter,
   publishingTag,
 } from '../../forms/lists/statuses'
+import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import type { MemberAward } from '../../records/members'
 import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
-import { deleteRow, pinsWithTrue } from '../../ui/lists/moduleActions'
-import { byStatus } from '../../ui/lists/statusTabs'
-import { auditStatuses, type StatusTable } from '../../ui/TagChip'
+import type { StatusTable } from '../../ui/TagChip'
 import { AwardFormPage } from './AwardFormPage'
 import { awards } from './awards'
 import { exportList } from './exportList'

@@ -1,13 +1,13 @@
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { pinsWithTrue, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { author, createdAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { pinsWithTrue, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
 import { Achievement, achievementTypeNames } from './achievements'
 
 const typeName = ({ type }: Achievement) => achievementTypeNames[type ?? '']

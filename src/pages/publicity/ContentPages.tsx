@@ -1,4 +1,5 @@
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { publishedPlainly } from '../../forms/lists/moduleActions'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -6,7 +7,6 @@ import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
-import { publishedPlainly } from '../../ui/lists/moduleActions'
 import { TypeBadge } from '../../ui/TagChip'
 import { ContentFormPage } from './ContentFormPage'
 import {

@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react'
 import { useDictionary } from '../../app/dictionaries'
 import { openPage } from '../../app/stack'
-import { awaitsPublishing, isRefused } from '../../forms/lists/statuses'
+import { publishedPlainly, publishRow } from '../../forms/lists/moduleActions'
+import { auditStatusTag, awaitsPublishing, isRefused } from '../../forms/lists/statuses'
 import { contentModule, showcaseCodes } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
-import { publishedPlainly, publishRow } from '../../ui/lists/moduleActions'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
-import { auditStatusTag, TypeBadge } from '../../ui/TagChip'
+import { TypeBadge } from '../../ui/TagChip'
 import { isUnpublished, ManagedListPage, publishedTag, stateTag } from './ManagedListPage'
 import {
   articleForm,

@@ -1,13 +1,13 @@
 import type { ReactElement, ReactNode } from 'react'
+import { deleteRow, pinRow } from '../../forms/lists/moduleActions'
 import { createdAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
-import { pinnedMark } from '../../forms/lists/statuses'
+import { auditStatusTag, pinnedMark } from '../../forms/lists/statuses'
+import { statusTabs } from '../../forms/lists/statusTabs'
 import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
-import { deleteRow, pinRow } from '../../ui/lists/moduleActions'
-import { statusTabs } from '../../ui/lists/statusTabs'
-import { auditStatusTag, type StatusTable, statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
 
 type Articles = ModuleRecords<PublicityContent>

@@ -1,10 +1,17 @@
 import { useOperationFlags } from '../../app/permissions'
 import { apiPost, type Reply } from '../../app/requests'
 import { ManagerListPage } from '../../forms/lists/ManagerListPage'
+import { publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { recordPage } from '../../forms/lists/recordPage'
-import { awaitsPublishing, contentStatusTag, isRefused, publishFilter, publishingTag } from '../../forms/lists/statuses'
-import { publishedPlainly, publishedUntilWithdrawn } from '../../ui/lists/moduleActions'
-import { auditStatuses, TagChip } from '../../ui/TagChip'
+import {
+  auditStatuses,
+  awaitsPublishing,
+  contentStatusTag,
+  isRefused,
+  publishFilter,
+  publishingTag,
+} from '../../forms/lists/statuses'
+import { TagChip } from '../../ui/TagChip'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour } from './modules'
 import type { MemberDemeanour, PublicityAchievement } from './records'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { workflowStatusTag } from './TagChip'
+import { workflowStatusTag } from './workflowStatusTag'
 
 test.each([
   ['init', '待审核', 'red'],

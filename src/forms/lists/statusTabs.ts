@@ -1,5 +1,5 @@
-import { type StatusTable, statusTags } from '../TagChip'
-import type { ListTab } from './ListPageScaffold'
+import type { ListTab } from '../../ui/lists/ListPageScaffold'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
 
 /** "全部", and after it the statuses of a table: all that it has, or those that are named. */
 export const statusTabs = (table: StatusTable, statuses: (string | number)[] = Object.keys(table)): ListTab[] => [

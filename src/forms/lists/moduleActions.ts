@@ -1,5 +1,5 @@
 import { apiDelete, apiPost } from '../../app/requests'
-import type { RowAction } from './rowActions'
+import type { RowAction } from '../../ui/lists/rowActions'
 
 // What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
 // `{ ...publishRow(module, isApproved), change: (_, reply) => reply.json() }`
