@@ -204,9 +204,9 @@ test('a new password counts from the next log-in on, for this member alone', asy
   await openProfile(app)
   await app.tap('更改密码')
   const [old, password, repeated] = await app.top.getByRole('textbox').all()
-  const save = async (answer: string) => {
+  const save = async (message: string) => {
     await app.tap('保存')
-    await expect(app.text(answer)).toBeVisible()
+    await expect(app.text(message)).toBeVisible()
     await app.tap('关闭')
   }
   await save('请输入当前密码!')

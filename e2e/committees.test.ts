@@ -66,7 +66,7 @@ test('an activity is applied for, approved, reported on and published', async ({
   expect(server.last('/admin/publicity/content/top')?.query.top).toBe('true')
 })
 
-test('an association calls its members, who answer and check in', async ({ app, server }) => {
+test('an association calls its members, who reply and check in', async ({ app, server }) => {
   test.slow()
   await app.signIn('office')
   await app.openFunction('专门委员会', '创建活动')

@@ -143,7 +143,7 @@ test('the owner adds fields and closes others, depending on what is entered', as
   await expect(app.top.getByLabel('编号')).toBeEnabled()
 })
 
-test('answers hold what they are meant to hold, whatever the keyboard sends', async ({ app, page, server }) => {
+test('fields hold what they are meant to hold, whatever the keyboard sends', async ({ app, page, server }) => {
   await app.openKit('动态表单')
   await app.tap('新增')
   const write = async (label: string, ...texts: string[]) => {

@@ -110,7 +110,7 @@ test('a row goes only when the server has deleted it', async ({ app, server }) =
   expect(deletions()).toBe(2)
 })
 
-test('what was done shows, though the answer to it was empty', async ({ app, page }) => {
+test('what was done shows, though the reply to it was empty', async ({ app, page }) => {
   await page.route('**/admin/notice/publish?*', async route => {
     await route.fetch()
     await route.fulfill({ body: '' })

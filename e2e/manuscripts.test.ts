@@ -2,7 +2,7 @@ import { expect, test } from './test'
 
 const reports = '/admin/invite/manuscript/dtl'
 
-test('a call for manuscripts is published and answered; the answer is adopted, tagged and published', async ({
+test('a call for manuscripts is published and gets a report; the report is adopted, tagged and published', async ({
   app,
   page,
   server,

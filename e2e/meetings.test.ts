@@ -42,14 +42,14 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
 
   await signInNext(app, 'member')
   await app.openFunction('我的会议')
-  await answer(app, '确认参会')
+  await reply(app, '确认参会')
   await expect(app.toast('确认成功！')).toBeVisible()
   await expect(card(app)).toContainText('参会状态：确认参会')
   expect(server.last('/admin/meeting/join')?.query).toMatchObject({ joinStatus: '10320' })
 
   await signInNext(app, 'company')
   await app.openFunction('我的会议')
-  await answer(app, '请假')
+  await reply(app, '请假')
   await app.fill('请假事由', '出差在外')
   server.fail('/admin/meeting/leave', busy)
   await app.tap('保存')
@@ -84,9 +84,9 @@ test('whoever asked to be excused from a meeting reads why that was refused', as
 
 const card = (app: App) => app.row('夏季工作会')
 
-async function answer(app: App, reply: string) {
+async function reply(app: App, choice: string) {
   await card(app).getByRole('button').first().tap()
-  await app.tap(reply)
+  await app.tap(choice)
 }
 
 async function signInNext(app: App, username: string) {

@@ -153,7 +153,7 @@ test('whoever reported an award reads why it was refused, or what it still lacks
   await expect(app.field('审核意见')).toContainText('请补充附件后再次提交。')
 })
 
-test('a dues notice is published, answered with a table, and the table read', async ({ app, server }) => {
+test('a dues notice is published, a table uploaded for it, and the table read', async ({ app, server }) => {
   test.slow()
   const notice = app.rows.filter({ hasText: '基层组织Drux费收缴情况' })
   await app.signIn('office')
@@ -176,7 +176,7 @@ test('a dues notice is published, answered with a table, and the table read', as
   await app.fill('名称', '三季度收支公开表')
   await app.upload(attach, '收支明细.pdf')
   await expect(app.text('收支明细')).toBeVisible()
-  server.fail('/admin/qz/fendralFee/expense', 'lost answer')
+  server.fail('/admin/qz/fendralFee/expense', 'lost reply')
   await send.tap()
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await expect(app.text('收支明细')).toBeVisible()

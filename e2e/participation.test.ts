@@ -90,7 +90,7 @@ test('a report that the office enters belongs to the account that it chooses', a
   await expect(app.field('报送账号')).not.toContainText('请选择')
 })
 
-test('a questionnaire is answered on its page, and the list knows it afterwards', async ({ app }) => {
+test('a questionnaire is filled in on its page, and the list knows it afterwards', async ({ app }) => {
   await app.signIn()
   await app.openFunction('参政议政', '问卷列表')
   await app.top.getByRole('tab', { name: '正在调查' }).tap()

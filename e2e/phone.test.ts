@@ -35,7 +35,7 @@ test('on a phone the session lies in the key store, is renewed there and outlive
   await expect.poll(() => phone.keyStore.size).toBe(0)
 })
 
-test('on a phone an answer that comes late leaves the next member in a session of their own', async ({
+test('on a phone a reply that comes late leaves the next member in a session of their own', async ({
   app,
   page,
   phone,
@@ -124,7 +124,7 @@ test('on a phone a file that can not be read is refused, and nothing is stored',
   phone,
   server,
 }) => {
-  // As a reader answers when the text would be too long.
+  // As a reader replies when the text would be too long.
   await page.addInitScript(() => Object.defineProperty(FileReader.prototype, 'result', { value: '' }))
   await phone.start()
   await app.enter('member')

@@ -36,7 +36,7 @@ export class Phone {
 
   /** Starts the app, also anew: what only the memory held is gone. */
   async start() {
-    await this.page.exposeBinding('toNative', (_, text: string) => this.answer(JSON.parse(text)))
+    await this.page.exposeBinding('toNative', (_, text: string) => this.handle(JSON.parse(text)))
     await this.page.addInitScript({ content: `if (window === top) { ${bridge(this.origin)} }` })
     await this.serve(this.page.context())
     await this.page.goto(`${this.origin}/`)
@@ -59,9 +59,9 @@ export class Phone {
   called = (methodName: string) => this.calls.filter(call => call.methodName === methodName)
 
   private reply = (result: object) =>
-    this.page.evaluate(answer => (window as never as Bridged).Capacitor.fromNative(answer), result)
+    this.page.evaluate(reply => (window as never as Bridged).Capacitor.fromNative(reply), result)
 
-  private async answer(call: Call) {
+  private async handle(call: Call) {
     const { callbackId, pluginId, methodName, options } = call
     this.calls.push(call)
     if (methodName === 'addListener') return void this.listeners.push(call)

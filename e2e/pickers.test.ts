@@ -42,7 +42,7 @@ test('a group of people keeps what was typed until it is saved', async ({ app, s
   expect(server.last('/admin/quick/user/group')?.body).toMatchObject({ title: '常务委员' })
 })
 
-test('a group whose answer never came is not entered twice', async ({ app, page, server }) => {
+test('a group whose reply never came is not entered twice', async ({ app, page, server }) => {
   const groups = '/admin/quick/user/group'
   await app.openKit('人员、部门与类型')
   await app.tap('快捷模块管理')

@@ -53,14 +53,14 @@ test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed
   await expect(app.text('1020分')).toBeVisible()
 })
 
-test('an order whose answer was lost is only sent again by a member who is sure', async ({ app, page, server }) => {
+test('an order whose reply was lost is only sent again by a member who is sure', async ({ app, page, server }) => {
   const order = async () => {
     await app.tap('家庭急救视频课')
     await app.tap('立即兑换')
     await app.tap('确认支付')
   }
   await openShop(app, 'member')
-  server.fail(orders, 'lost answer')
+  server.fail(orders, 'lost reply')
   await order()
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await app.tap('确认支付')

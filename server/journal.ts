@@ -9,9 +9,9 @@ export interface Call {
   headers: Record<string, string>
 }
 
-/** A connection may break before the work, or after it, so that only the answer is lost; or the server stays silent. */
+/** A connection may break before the work, or after it, so that only the reply is lost; or the server stays silent. */
 export type Failure =
-  { status?: number; body?: unknown; headers?: Record<string, string> } | 'disconnect' | 'lost answer' | 'silence'
+  { status?: number; body?: unknown; headers?: Record<string, string> } | 'disconnect' | 'lost reply' | 'silence'
 
 type Plan = { path: string; times: number } & ({ wait: number } | { failure: Failure })
 
@@ -56,7 +56,7 @@ export class Journal {
     if (this.entries.length > keptCalls) this.entries.shift()
   }
 
-  /** Waits as long as was asked, then answers in the handler's place if it was asked to fail. */
+  /** Waits as long as was asked, then replies in the handler's place if it was asked to fail. */
   async disturb(request: FastifyRequest, reply: FastifyReply) {
     const path = pathOf(request.url)
     const delay = this.take(plan => 'wait' in plan && plan.path === path)
@@ -68,7 +68,7 @@ export class Journal {
     if (!failing || !('failure' in failing)) return
     if (failing.failure === 'disconnect') return disconnect(request, reply)
     if (failing.failure === 'silence') return reply.hijack()
-    if (failing.failure === 'lost answer') return void this.losing.add(request)
+    if (failing.failure === 'lost reply') return void this.losing.add(request)
     const { status = 500, body = '', headers = {} } = failing.failure
     const text = typeof body === 'string'
     return reply
@@ -79,7 +79,7 @@ export class Journal {
   }
 
   /** To be called when the work is done. */
-  loseAnswer(request: FastifyRequest) {
+  loseReply(request: FastifyRequest) {
     if (this.losing.has(request)) request.raw.socket.destroy()
   }
 

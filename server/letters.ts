@@ -12,7 +12,7 @@ export interface Letter extends Row {
     title: string
     content: string
     senderName: unknown
-    /** Names the list in which it is answered. */
+    /** Names the list in which one replies to it. */
     referType?: string
   }
 }

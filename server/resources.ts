@@ -15,7 +15,7 @@ export interface Resource {
   seed: Seed
   /** Lists with rules of their own, by the end of their address: "…page" comes in pages, any other whole. */
   lists?: Record<string, Rule>
-  /** The record as one member gets it: with an answer of one's own, or a state that depends on the time. */
+  /** The record as one member gets it: with what that member replied, or a state that depends on the time. */
   view?: (row: Row, member: Row, world: World) => Row
   /** Records that are submitted, then approved or refused. */
   flow?: Flow
@@ -94,7 +94,7 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
     })
   }
 
-  // An export answers with the address of its file: one record as a text, or the list as a table.
+  // An export replies with the address of its file: one record as a text, or the list as a table.
   api.get(`${path}/export/word`, async request => `admin/export/${chosen(request).id}.docx`)
   api.get(`${path}/export`, async request => `admin/export/${queryOf(request).columnCode ?? 'list'}.xlsx`)
 

@@ -5,7 +5,7 @@ export type Query = Record<string, string | undefined>
 
 export const queryOf = (request: FastifyRequest) => request.query as Query
 
-/** An answer that explains itself: the app shows its message. */
+/** A refusal that explains itself: the app shows its message. */
 export class Refusal extends Error {
   statusCode: number
 

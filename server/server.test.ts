@@ -77,7 +77,7 @@ test('a request that waits through a reset touches nothing in the fresh world', 
   expect(await (await ask(`${group}/list`, { token: server.signIn() })).text()).not.toContain('临时分组')
 })
 
-test('nonsense is answered clearly and the server keeps running', async () => {
+test('nonsense gets a clear reply and the server keeps running', async () => {
   expect(await (await ask('/qzapp/admin/app/login', { body: '{"username":' })).json()).toMatchObject({
     statusCode: 400,
   })
@@ -111,7 +111,7 @@ test('an application goes from its draft through the to-do list to the done list
   expect(eventLogList).toMatchObject([{ crUser: '周敏', auditRemark: '车辆已全部派出' }, { crUser: '林晓雯' }])
 })
 
-test('members hear of what is decided, and of what is sent to them until they have answered', async () => {
+test('members hear of what is decided, and of what is sent to them until they have replied', async () => {
   const [member, office] = [server.signIn('member'), server.signIn('office')]
   const get = async (path: string, token = member) => (await ask(`/qzapp/admin${path}`, { token })).json()
   const post = async (path: string, body: object, token = office) =>

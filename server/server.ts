@@ -100,7 +100,7 @@ export async function createServer(): Promise<DevServer> {
   })
   app.addHook('onSend', async (request, reply) => {
     renew(request, reply, world)
-    journal.loseAnswer(request)
+    journal.loseReply(request)
     // Browsers quietly repeat a request when a connection that served them before breaks: a test would see no failure.
     reply.header('connection', 'close')
   })

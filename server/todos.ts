@@ -1,7 +1,7 @@
 import type { Row } from './world.ts'
 
-/** An answer that a member still owes, as the to-do list shows it. `code` names the list in which it is given. */
-export const owedAnswer = (name: string, code: string, row: Row, data: object = {}): Row => ({
+/** A reply that a member still owes, as the to-do list shows it. `code` names the list in which it is given. */
+export const owedReply = (name: string, code: string, row: Row, data: object = {}): Row => ({
   id: `todo-${row.id}`,
   referId: row.id,
   createTime: row.publishTime ?? row.upTime,

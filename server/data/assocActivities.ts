@@ -19,7 +19,7 @@ const invitees = (world: World): Row[] =>
     .slice(0, 15)
     .map(({ id, realname, photo }) => ({ id, username: realname, realname, photo }))
 
-/** Everybody is invited, and has yet to answer. */
+/** Everybody is invited, and has yet to reply. */
 export const invitations = (activityId: string, world: World): Row[] =>
   world.of(invitees).map(user => ({
     id: `${activityId}-${user.id}`,
@@ -37,11 +37,11 @@ export const assocActivities = records(28, 'assoc', (index, world) => {
   const [title, address, begin, end, content] = pick(programmes, index)
   const time = appointment(world, { index, count: 28, on: 4, begin, end })
   const status = { 2: 0, 3: 1, 8: 5 }[index] ?? time.status
-  // Whoever has an account can still answer to the newest, and check in where one is on.
+  // Whoever has an account can still reply to the newest, and check in where one is on.
   const userList = invitations(id, world).map((user, place) => {
     const hasAccount = place < 3
-    const hasAnswered = status > 1 && !(index === 0 && hasAccount)
-    const joinStatus = hasAnswered ? pick(['1', '0', '1', '2'], place) : '0'
+    const hasReplied = status > 1 && !(index === 0 && hasAccount)
+    const joinStatus = hasReplied ? pick(['1', '0', '1', '2'], place) : '0'
     const signIn = joinStatus === '1' && (status === 4 || (status === 3 && !hasAccount))
     return { ...user, joinStatus, signIn, signInTime: signIn ? minutesAfter(time.startTime, place - 12) : null }
   })

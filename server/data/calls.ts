@@ -21,21 +21,21 @@ export function call(world: World, { id, crTime }: Head, index: number) {
   }
 }
 
-/** The newest call that was open when somebody wrote an answer. */
-export function answeredAt(time: string, calls: Row[]) {
+/** The newest call that was open at that time; before there was any, the first. */
+export function callOpenAt(time: string, calls: Row[]) {
   const published = calls.filter(({ publishStatus }) => publishStatus)
   return published.find(({ startTime }) => String(startTime) <= time) ?? published.at(-1)
 }
 
-/** A call as it stands today: not open yet, open, or closed; and how many of those who were asked have answered. */
-export function asOfToday(row: Row, answers: Row[]): Row {
+/** A call as it stands today: not open yet, open, or closed; and how many of those who were asked have replied. */
+export function asOfToday(row: Row, replies: Row[]): Row {
   const now = timeText(new Date())
   const asked = ((row.users ?? []) as Row[]).map(({ userId }) => userId)
-  const answered = answers.filter(({ userId, status }) => status !== 0 && asked.includes(userId))
+  const sent = replies.filter(({ userId, status }) => status !== 0 && asked.includes(userId))
   return {
     ...row,
     inviteStatus: String(row.startTime) > now ? 1 : String(row.endTime) < now ? 3 : 2,
     userCount: asked.length,
-    replyCount: new Set(answered.map(({ userId }) => userId)).size,
+    replyCount: new Set(sent.map(({ userId }) => userId)).size,
   }
 }

@@ -57,16 +57,16 @@ export const period = (name: string, field: string, more: More = {}) =>
 export const choice = (name: string, field: string, dictionary: string, more: More = {}) =>
   kind('select')(name, field, { selectType: true, selectTypeValue: dictionary, ...more })
 
-/** A choice from a few fixed answers. */
-export const answer = (name: string, field: string, answers: Record<string, string>, more: More = {}) =>
-  kind('radio')(name, field, { selectType: false, selectTypeValue: optionsOf(answers), ...more })
+/** A choice from a few fixed options. */
+export const oneOf = (name: string, field: string, options: Record<string, string>, more: More = {}) =>
+  kind('radio')(name, field, { selectType: false, selectTypeValue: optionsOf(options), ...more })
 
 /** Several yes-or-no marks of the record in one field. */
-export const marks = (name: string, answers: Record<string, string>, more: More = {}) => {
-  const options = Object.entries(answers).map(([attr, label]) => ({ name: label, value: true, attr }))
-  const field = Object.keys(answers).join(',')
+export const marks = (name: string, labels: Record<string, string>, more: More = {}) => {
+  const options = Object.entries(labels).map(([attr, label]) => ({ name: label, value: true, attr }))
+  const field = Object.keys(labels).join(',')
   return kind('checkboxSingle')(name, field, { selectType: false, selectTypeValue: JSON.stringify(options), ...more })
 }
 
-const optionsOf = (answers: Record<string, string>) =>
-  JSON.stringify(Object.entries(answers).map(([value, name]) => ({ name, value })))
+const optionsOf = (options: Record<string, string>) =>
+  JSON.stringify(Object.entries(options).map(([value, name]) => ({ name, value })))

@@ -41,7 +41,7 @@ export const notice: Column[] = [
   attachments,
 ]
 
-/** A manuscript that answers a call; some are asked for more than the text. */
+/** A manuscript that replies to a call; some are asked for more than the text. */
 export const report = (...first: Column[]): Column[] => [
   ...first,
   text('标题', 'title', required),

@@ -1,6 +1,6 @@
 import { dayOfYear, pick, pickMixed, type Row, timeText, type World } from '../world.ts'
 import { members, person } from './people.ts'
-import { answered, file, records } from './records.ts'
+import { file, grantedIfOld, records } from './records.ts'
 
 /** Whoever in the office wrote or registered a document. */
 function clerk(world: World, index: number) {
@@ -44,7 +44,7 @@ const letters: [subject: string, mainSend: string, content: string][] = [
 
 const officialDocuments = records(46, 'document', (index, world, { crTime }) => {
   const [subject, mainSend, content] = pick(letters, index)
-  const status = answered(pick([2, 1, 2, 0, 2, 1, 3], index), crTime, world)
+  const status = grantedIfOld(pick([2, 1, 2, 0, 2, 1, 3], index), crTime, world)
   return {
     ...clerk(world, index),
     subject,
@@ -120,7 +120,7 @@ export const receivedDocuments = records(44, 'received', (index, world, { crTime
     docFileId: docFile && file(docFile).id,
     attachList: index % 2 ? [] : [file('背景材料.docx'), file('现场照片.jpg'), file('名单.xlsx')],
     deptList: [{ id: `received-${index}-dept`, deptId: own.deptId, deptName: own.organizeName, dept: own.dept }],
-    status: answered(pick([1, 2, 0, 2, 1, 2], index), crTime, world),
+    status: grantedIfOld(pick([1, 2, 0, 2, 1, 2], index), crTime, world),
     passedSteps: Math.floor(index / 2) % 3,
   }
 })

@@ -22,8 +22,8 @@ const agendas: [title: string, type: string, place: string, begin: string, end: 
   ],
 ]
 
-/** What those who were invited have answered. */
-export const [unanswered, coming, askedLeave, excused] = ['10301', '10302', '10303', '10304'] as const
+/** What those who were invited have replied. */
+export const [notReplied, coming, askedLeave, excused] = ['10301', '10302', '10303', '10304'] as const
 
 export const calledMeetings = records(32, 'meeting', (index, world) => {
   const [title, type, address, begin, end, content] = pick(agendas, index)
@@ -45,11 +45,11 @@ export const calledMeetings = records(32, 'meeting', (index, world) => {
     qrCode: meetingCode(id),
     attachList: [codeSheet(id), file('会议议程.pdf'), file('会议议程.pdf', 'archive')],
     users: [0, 1, 2, 3 + index, 9 + index].map((each, place) => {
-      // Nobody has answered yet to the newest, which was called today.
-      const answer =
-        index && status > 1 ? pick([unanswered, coming, unanswered, askedLeave, excused], index + place) : unanswered
+      // Nobody has replied yet to the newest, which was called today.
+      const reply =
+        index && status > 1 ? pick([notReplied, coming, notReplied, askedLeave, excused], index + place) : notReplied
       // Nobody's request is still open when the meeting is over.
-      const joinStatus = status === 4 && answer === askedLeave ? excused : answer
+      const joinStatus = status === 4 && reply === askedLeave ? excused : reply
       const signIn = status === 4 && joinStatus === coming
       return {
         id: `${id}-user-${place + 1}`,

@@ -44,8 +44,8 @@ export function dated<T extends Row>(row: T): T {
   }
 }
 
-/** The state of a request. Nobody waits longer than three weeks for an answer: older ones were granted. */
-export const answered = (status: number, crTime: string, world: World) =>
+/** The state of a request. Nobody waits longer than three weeks for a decision: what is older was granted. */
+export const grantedIfOld = (status: number, crTime: string, world: World) =>
   status === 1 && crTime < daysFrom(world, -15) ? 2 : status
 
 /** Each kind of record has its own, or a member's to-dos would all have come in the same minute. */

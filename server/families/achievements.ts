@@ -1,6 +1,6 @@
 import { awaitsPublishing } from '../approvals.ts'
 import { articles, ofType } from '../data/articles.ts'
-import { answer, required } from '../data/columns.ts'
+import { oneOf, required } from '../data/columns.ts'
 import { report } from '../data/commonForms.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
@@ -23,5 +23,5 @@ export const achievements: Family = {
       },
     },
   ],
-  forms: { App_CZYZ_CGGL_BS: report(answer('成果类型', 'type', types, { ...required, displayType: 'select' })) },
+  forms: { App_CZYZ_CGGL_BS: report(oneOf('成果类型', 'type', types, { ...required, displayType: 'select' })) },
 }

@@ -8,7 +8,7 @@ import type { Family } from '../family.ts'
 import { own, published } from '../resources.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { owedAnswer } from '../todos.ts'
+import { owedReply } from '../todos.ts'
 import { asOfNow, type Row, timeText, type World } from '../world.ts'
 import { member } from './members.ts'
 
@@ -56,7 +56,7 @@ export const association: Family = {
     world
       .of(assocActivities)
       .filter(row => asOfNow(row).status === 2 && invitationOf(row, asker)?.joinStatus === '0')
-      .map(row => owedAnswer('活动邀请待回复', 'ENTREPRENEUR_ASSOCIATION_ACTIVITY_FLOW', row)),
+      .map(row => owedReply('活动邀请待回复', 'ENTREPRENEUR_ASSOCIATION_ACTIVITY_FLOW', row)),
   routes: associationRoutes,
   forms: {
     App_ZMGZWYH_XXFB: article,

@@ -1,4 +1,4 @@
-import { answeredAt, call } from '../data/calls.ts'
+import { call, callOpenAt } from '../data/calls.ts'
 import { type Column, date, files, other, period, required, text, viewOnly } from '../data/columns.ts'
 import { notice } from '../data/commonForms.ts'
 import { file, records } from '../data/records.ts'
@@ -29,7 +29,7 @@ const notices = records(24, 'dues', (index, world, head) => {
 const tableNames = ['Drux费收支明细表', 'Drux费使用情况公开表', 'Drux费收缴台账', '活动经费公开表']
 
 const tables = records(32, 'expense', (index, world, { crTime }) => {
-  const asked = answeredAt(crTime, world.of(notices)) as Row
+  const asked = callOpenAt(crTime, world.of(notices)) as Row
   const status = pick([2, 0, 2, 1, 2, 2], Math.floor(index / 2))
   const quarter = String(asked.title).match(/第 \d 季度/)
   return {
@@ -42,8 +42,8 @@ const tables = records(32, 'expense', (index, world, { crTime }) => {
   }
 })
 
-/** An organisation sees its own answers, whoever of its members wrote them. */
-const answersOf = ({ id }: Row, member: Row, world: World) =>
+/** An organisation sees its own tables, whoever of its members wrote them. */
+const tablesOf = ({ id }: Row, member: Row, world: World) =>
   world.of(tables).filter(each => each.noticeId === id && each.deptId === member.deptId)
 
 /** The notices that ask organisations for their dues, and the tables that they upload. */
@@ -53,7 +53,7 @@ export const dues: Family = {
       path: '/admin/qz/fendralFee/notice',
       seed: notices,
       lists: { select: published },
-      view: (row, member, world) => ({ ...row, expenseList: answersOf(row, member, world) }),
+      view: (row, member, world) => ({ ...row, expenseList: tablesOf(row, member, world) }),
       publishedStatus: [1, 2],
       // A notice that was submitted still waits to be published.
       complete: row => ({ ...row, status: Math.min(Number(row.status), 1), publishStatus: false }),

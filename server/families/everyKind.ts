@@ -1,6 +1,5 @@
 import { fullApprovalFields } from '../data/approvalFields.ts'
 import {
-  answer,
   type Column,
   choice,
   date,
@@ -10,6 +9,7 @@ import {
   files,
   marks,
   number,
+  oneOf,
   organization,
   orgUsers,
   other,
@@ -44,8 +44,8 @@ const columns: Column[] = [
   date('年份', 'year', 'yyyy'),
   days('起止日期', 'startDay,endDay', required),
   period('起止时间', 'startTime,endTime'),
-  answer('是否公开', 'open', { 1: '是', 0: '否' }, required),
-  answer('类别', 'category', { a: '调研', b: '提案', c: '简报' }, { displayType: 'select' }),
+  oneOf('是否公开', 'open', { 1: '是', 0: '否' }, required),
+  oneOf('类别', 'category', { a: '调研', b: '提案', c: '简报' }, { displayType: 'select' }),
   choice('请假类型', 'leaveType', 'LeaveType', required),
   marks('通知方式', { platformNotice: '平台通知', smsNotice: '短信通知' }),
   organization('主办部门', 'deptId'),

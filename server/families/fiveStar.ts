@@ -33,7 +33,7 @@ const opinions = [
 const reports = (world: World) => written(world).map(reviewed)
 const written = articles('fiveStar', 'organisation', ofType('17701', '17702'), 26)
 
-/** Every third report was handed to these departments; where the decision is still open, the last has yet to answer. */
+/** Every third report was handed to these departments; where the decision is still open, the last has yet to reply. */
 function reviewed(report: Row, index: number): Row {
   const jointReview = index % 3 === 2 && [1, 2].includes(Number(report.status))
   return {

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify'
-import { answer, choice, date, days, number, period, required, text, textArea } from '../data/columns.ts'
+import { choice, date, days, number, oneOf, period, required, text, textArea } from '../data/columns.ts'
 import { holidays } from '../data/holidays.ts'
-import { answered, records } from '../data/records.ts'
+import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { queryOf } from '../rows.ts'
@@ -30,7 +30,7 @@ const leaves = records(46, 'leave', (index, world, { crUser: username, crTime })
     hours,
     reason,
     qzJob: '10405',
-    status: answered(pick([1, 2, 3, 2, 2], Math.floor(index / 2)), crTime, world),
+    status: grantedIfOld(pick([1, 2, 3, 2, 2], Math.floor(index / 2)), crTime, world),
   }
 })
 
@@ -85,7 +85,7 @@ export const leave: Family = {
       text('节假日名称', 'name'),
       days('节日时间', 'beginTime,endTime'),
       number('总计天数', 'totalDay'),
-      answer('是否补班', 'repairDay', { true: '是', false: '否' }),
+      oneOf('是否补班', 'repairDay', { true: '是', false: '否' }),
     ],
   },
   dictionaries: {

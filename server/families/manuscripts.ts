@@ -1,13 +1,13 @@
 import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
-import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
+import { asOfToday, call, callOpenAt, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
-import { answer, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
+import { formOnly, oneOf, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
-import { answered, records } from '../data/records.ts'
+import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
-import { owedAnswer } from '../todos.ts'
+import { owedReply } from '../todos.ts'
 import { pick, type Row, type World } from '../world.ts'
 
 const directed = '16801'
@@ -36,11 +36,11 @@ const closedUnit = { id: 'tag-1', unitCode: 'closed01', unitName: '省委政策�
 export const reports = records(96, 'report', (index, world, head) => {
   const manuscriptType = pick(reportKinds, Math.floor(index / 3))
   const number = Math.floor(index / 12) * 3 + (index % 3)
-  const status = answered(pick([2, 0, 1, 2, 3, 2, 1], number), head.crTime, world)
+  const status = grantedIfOld(pick([2, 0, 1, 2, 3, 2, 1], number), head.crTime, world)
   const publishStatus = status === 2 ? pick([true, false, null], number) : null
   const { type = null } = calls.find(each => each.manuscriptType === manuscriptType) ?? {}
   const asked = world.of(notices).filter(each => each.type === type)
-  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : answeredAt(head.crTime, asked)
+  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : callOpenAt(head.crTime, asked)
   return {
     ...submission(world, head, { subject: manuscriptType, index: number, series: Math.floor(number / 6) }),
     manuscriptType,
@@ -55,20 +55,20 @@ export const reports = records(96, 'report', (index, world, head) => {
 })
 
 /** A call with what the member has written for it. */
-function answeredBy(notice: Row, member: Row, world: World): Row & { dtlList: Row[] } {
-  const answers = world.of(reports).filter(({ referId }) => referId === notice.id)
-  return { ...asOfToday(notice, answers), dtlList: answers.filter(({ userId }) => userId === member.id) }
+function withRepliesOf(notice: Row, member: Row, world: World): Row & { dtlList: Row[] } {
+  const replies = world.of(reports).filter(({ referId }) => referId === notice.id)
+  return { ...asOfToday(notice, replies), dtlList: replies.filter(({ userId }) => userId === member.id) }
 }
 
 /** The open calls that a member has received, as long as nothing was sent in for them. */
-const unanswered = (member: Row, world: World): Row[] =>
+const awaitingReply = (member: Row, world: World): Row[] =>
   world
     .of(notices)
     .filter(({ publishStatus, users }) => publishStatus && isAmong(users, member))
-    .map(notice => answeredBy(notice, member, world))
+    .map(notice => withRepliesOf(notice, member, world))
     .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && dtlList.every(({ status }) => status === 0))
     .map(notice =>
-      owedAnswer('征稿通知待报送', 'INVITE_MANUSCRIPT_FLOW', notice, { manuscriptType: notice.manuscriptType }),
+      owedReply('征稿通知待报送', 'INVITE_MANUSCRIPT_FLOW', notice, { manuscriptType: notice.manuscriptType }),
     )
 
 const belongsTo = [
@@ -79,14 +79,14 @@ const belongsTo = [
 const directedKinds = { 16701: '直通车', 16702: '政治协商', 16703: '社情民意' }
 
 export const manuscripts: Family = {
-  todos: unanswered,
+  todos: awaitingReply,
   resources: [
     {
       path: '/admin/invite/manuscript',
       seed: notices,
       announcement: { tip: '约稿', to: ({ users }) => users },
       lists: { select: published },
-      view: answeredBy,
+      view: withRepliesOf,
       publishedStatus: [1, 2],
       complete: notice => ({
         ...notice,
@@ -108,7 +108,7 @@ export const manuscripts: Family = {
   forms: {
     App_CZYZ_ZTC_TZGL: notice,
     App_CZYZ_ZTC_TZLB_XQ: notice,
-    App_CZYZ_DXYG_FS: [answer('通知类型', 'manuscriptType', directedKinds, required), ...notice],
+    App_CZYZ_DXYG_FS: [oneOf('通知类型', 'manuscriptType', directedKinds, required), ...notice],
     App_CZYZ_ZTC_BSLB_Detail: report(...belongsTo),
     App_CZYZ_ZTC_WDBS: report(...belongsTo),
     App_CZYZ_TASC_WDBS: report(),

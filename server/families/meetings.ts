@@ -1,12 +1,12 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { codeSheet, meetingCode } from '../data/codes.ts'
 import {
-  answer,
   type Column,
   date,
   files,
   formOnly,
   marks,
+  oneOf,
   organization,
   orgUsers,
   other,
@@ -17,23 +17,23 @@ import {
   viewOnly,
 } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { askedLeave, calledMeetings, coming, excused, unanswered } from '../data/meetings.ts'
+import { askedLeave, calledMeetings, coming, excused, notReplied } from '../data/meetings.ts'
 import { members } from '../data/people.ts'
 import { dated } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { found, matching, pageOf, queryOf } from '../rows.ts'
 import { memberOf } from '../sessions.ts'
-import { owedAnswer } from '../todos.ts'
+import { owedReply } from '../todos.ts'
 import { asOfNow, daysAfter, pick, type Row, timeText, type World } from '../world.ts'
 
-/** Whoever was chosen in the form, else the first members, still to answer. */
+/** Whoever was chosen in the form, else the first members, still to reply. */
 function invited(meeting: Row, world: World): Row[] {
   const everyone = world.of(members)
   const chosen: Row[] =
     (meeting.users as Row[] | undefined) ?? everyone.slice(0, 3).map(({ id }) => ({ id: '', userId: id }))
   return chosen.map(each => ({
-    joinStatus: unanswered,
+    joinStatus: notReplied,
     signIn: false,
     ...each,
     id: each.id || world.newId(),
@@ -50,14 +50,14 @@ const withCode = ({ id, attachList }: Row) => [
   ...((attachList ?? []) as Row[]).filter(file => file.id !== codeSheet(id).id),
 ]
 
-/** The meetings that a member was called to, each with the answer. */
+/** The meetings that a member was called to, each with the reply. */
 const invitations = (member: Row, world: World): (Row & { receiveUser: Row })[] =>
   world.of(calledMeetings).flatMap(meeting => {
     const receiveUser = attendee(meeting, member.id)
     return Number(meeting.status) >= 2 && receiveUser ? [{ ...asOfNow(meeting), receiveUser }] : []
   })
 
-const awaitsReply = ({ status, receiveUser }: Row) => status === 2 && (receiveUser as Row).joinStatus === unanswered
+const awaitsReply = ({ status, receiveUser }: Row) => status === 2 && (receiveUser as Row).joinStatus === notReplied
 
 /** Nobody is excused yet from a meeting that was called since the world began. */
 const isSeeded = ({ id }: Row) => id.startsWith('meeting-')
@@ -72,13 +72,13 @@ function noteLeave(leave: Row, joinStatus: string, world: World) {
 
 const reasons = ['当天值班，无法调开', '出差在外，无法赶回', '家中有事，无法到会']
 
-/** Whoever is excused has asked for it; those who never answered have asked in vain, or never sent what they wrote. */
+/** Whoever is excused has asked for it; those who never replied have asked in vain, or never sent what they wrote. */
 function leaves(world: World): Row[] {
   const called = world.of(calledMeetings).filter(meeting => isSeeded(meeting) && Number(meeting.status) > 1)
   return called.flatMap((meeting, index) =>
     (meeting.users as Row[]).flatMap(({ id, user, userId, joinStatus }, place) => {
       const inVain = meeting.status === 4 ? pick([3, 0], index) : undefined
-      const status = { [askedLeave]: 1, [excused]: 2, [unanswered]: inVain }[String(joinStatus)]
+      const status = { [askedLeave]: 1, [excused]: 2, [notReplied]: inVain }[String(joinStatus)]
       if (status === undefined) return []
       const { realname: crUser, deptId, dept } = user as Row
       const crTime = daysAfter(String(meeting.crTime), 2 - place * 0.2)
@@ -99,7 +99,7 @@ const meetingTypes = { 1: '常委（扩大）会', 2: '主委会', 3: '全会/�
 
 const meeting: Column[] = [
   text('会议标题', 'title', required),
-  answer('会议类型', 'type', meetingTypes, { ...required, displayType: 'select' }),
+  oneOf('会议类型', 'type', meetingTypes, { ...required, displayType: 'select' }),
   period('会议时间', 'startTime,endTime', required),
   text('会议地点', 'address', required),
   date('报送日期', 'reportDate'),
@@ -148,7 +148,7 @@ export const meetings: Family = {
       flow: {
         code: 'MEETING_LEAVE_FLOW',
         name: '会议请假',
-        decided: (leave, world) => noteLeave(leave, leave.status === 2 ? excused : unanswered, world),
+        decided: (leave, world) => noteLeave(leave, leave.status === 2 ? excused : notReplied, world),
       },
       complete(leave, world) {
         const meeting = meetingOf(leave, world)
@@ -160,7 +160,7 @@ export const meetings: Family = {
   todos: (member, world) =>
     invitations(member, world)
       .filter(awaitsReply)
-      .map(meeting => owedAnswer('会议通知待回复', 'MEETING_FLOW', meeting)),
+      .map(meeting => owedReply('会议通知待回复', 'MEETING_FLOW', meeting)),
   routes: meetingRoutes,
   forms: {
     App_ZHBG_CJHY: meeting,

@@ -1,15 +1,5 @@
 import type { FastifyInstance } from 'fastify'
-import {
-  answer,
-  type Column,
-  choice,
-  formOnly,
-  organization,
-  other,
-  required,
-  text,
-  viewOnly,
-} from '../data/columns.ts'
+import { type Column, choice, formOnly, oneOf, organization, other, required, text, viewOnly } from '../data/columns.ts'
 import { applicants, everyone, listed, members } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
@@ -17,7 +7,7 @@ import { type Row, timeText, type World } from '../world.ts'
 
 export const member: Column[] = [
   text('姓名', 'realname', required),
-  answer('性别', 'gender', { 0: '女', 1: '男' }),
+  oneOf('性别', 'gender', { 0: '女', 1: '男' }),
   text('手机号', 'phone', { ...required, dataFormat: 'phone' }),
   text('身份证号', 'idCard', { dataFormat: 'idCard' }),
   organization('所属组织', 'deptId', formOnly),

@@ -1,7 +1,7 @@
 import { type Column, date, editor, formOnly, orgUsers, other, required, text, viewOnly } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
 import { members, person } from '../data/people.ts'
-import { answered, file, records } from '../data/records.ts'
+import { file, grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, published } from '../resources.ts'
 import { pick, pickMixed, type Row, type World } from '../world.ts'
@@ -26,7 +26,7 @@ export const notices: Family = {
       seed: records(54, 'notice', (index, world, { crTime }) => {
         const isOffice = index % 3 < 2
         const place = isOffice ? index - Math.floor(index / 3) : Math.floor(index / 3)
-        const status = answered(pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place), crTime, world)
+        const status = grantedIfOld(pick(isOffice ? [4, 1, 2, 0, 4, 3] : [4, 2, 4, 0, 4], place), crTime, world)
         const title = pickMixed(isOffice ? noticeTitles : committeeTitles, place)
         const { id: userId, realname: crUser, deptId, dept } = person(world, isOffice ? 2 : 3 + place)
         return {

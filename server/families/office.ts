@@ -1,6 +1,6 @@
 import { choice, date, files, number, period, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { answered, file, records } from '../data/records.ts'
+import { file, grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { composed, daysAfter, pick, type World } from '../world.ts'
@@ -73,7 +73,7 @@ const seals: [type: string, document: string, causes: string[], what: string[]][
 ]
 
 const statusOf = (index: number, crTime: string, world: World) =>
-  answered(pick([1, 2, 0, 3], Math.floor(index / 2)), crTime, world)
+  grantedIfOld(pick([1, 2, 0, 3], Math.floor(index / 2)), crTime, world)
 
 /** The three desks of the general office. */
 export const office: Family = {

@@ -21,7 +21,7 @@ const questions = ['满意度调查', '意见征询', '需求调查', '情况调
 const questionnaires = records(48, 'questionnaire', (index, world, head) => {
   const asked = call(world, head, index)
   const hasBegun = asked.startTime < daysFrom(world, 0)
-  // Whoever has an account can still answer.
+  // Whoever has an account can still fill it in.
   const answered = hasBegun ? asked.users.slice(accounts.length, accounts.length + (index % 8)) : []
   return {
     ...asked,
@@ -40,7 +40,7 @@ const questionnaires = records(48, 'questionnaire', (index, world, head) => {
 
 const answersOf = ({ answers }: Row) => answers as Row[]
 
-/** What members are asked. The pages on which they answer say so here. */
+/** What members are asked. The pages on which they fill it in say so here. */
 export const surveys: Family = {
   resources: [
     {

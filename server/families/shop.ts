@@ -100,11 +100,11 @@ function orderRoutes(api: FastifyInstance, world: World) {
   /** Nobody packs parcels here: one is on its way once its member has looked at the order a second time. */
   api.get(path, async request => {
     const order = found(customerOf(request, world).orders, queryOf(request).id)
-    const answer = { ...order }
+    const seen = { ...order }
     const looked = world.of(lookedAt)
     if (looked.has(order) && order.status === orderStatuses.waiting) order.status = orderStatuses.sent
     looked.add(order)
-    return answer
+    return seen
   })
 
   api.post(path, async request => {

@@ -1,11 +1,11 @@
-import { answeredAt, asOfToday, call, topics } from '../data/calls.ts'
+import { asOfToday, call, callOpenAt, topics } from '../data/calls.ts'
 import { type Column, date, formOnly, other, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments, notice } from '../data/commonForms.ts'
 import { depts, members } from '../data/people.ts'
-import { answered, records } from '../data/records.ts'
+import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
-import { owedAnswer } from '../todos.ts'
+import { owedReply } from '../todos.ts'
 import { daysAfter, pick, type Row, type World } from '../world.ts'
 
 const notices = records(30, 'subject', (index, world, head) => ({
@@ -16,7 +16,7 @@ const notices = records(30, 'subject', (index, world, head) => ({
 }))
 
 const applications = records(32, 'application', (index, world, { crUser: headman, crTime, userId, user }) => {
-  const subject = answeredAt(crTime, world.of(notices)) as Row
+  const subject = callOpenAt(crTime, world.of(notices)) as Row
   const topic = String(subject.title).match(/“(.+)”/)?.[1]
   return {
     title: `${topic}发展的${pick(['现状与对策', '难点与突破口', '典型经验'], index)}研究`,
@@ -34,7 +34,7 @@ const applications = records(32, 'application', (index, world, { crUser: headman
       .of(members)
       .filter(({ id }, place) => id === userId || place % 80 === index + 36)
       .map(groupMember),
-    status: answered(pick([1, 2, 0, 2, 3], index), crTime, world),
+    status: grantedIfOld(pick([1, 2, 0, 2, 3], index), crTime, world),
   }
 })
 
@@ -51,18 +51,18 @@ const groupMember = ({ id, realname, gender, job, unitName, majors, deptId, dept
 })
 
 /** A notice with what the member has handed in for it. */
-function answeredBy(subject: Row, member: Row, world: World): Row {
-  const answers = world.of(applications).filter(({ referId }) => referId === subject.id)
-  return { ...asOfToday(subject, answers), dtlList: answers.filter(({ userId }) => userId === member.id) }
+function withRepliesOf(subject: Row, member: Row, world: World): Row {
+  const replies = world.of(applications).filter(({ referId }) => referId === subject.id)
+  return { ...asOfToday(subject, replies), dtlList: replies.filter(({ userId }) => userId === member.id) }
 }
 
-const unanswered = (member: Row, world: World): Row[] =>
+const awaitingReply = (member: Row, world: World): Row[] =>
   world
     .of(notices)
     .filter(({ publishStatus, users }) => publishStatus && isAmong(users, member))
-    .map(subject => answeredBy(subject, member, world))
+    .map(subject => withRepliesOf(subject, member, world))
     .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && (dtlList as Row[]).every(({ status }) => status === 0))
-    .map(subject => owedAnswer('课题通知待申报', 'INVITE_SUBJECT_FLOW', subject))
+    .map(subject => owedReply('课题通知待申报', 'INVITE_SUBJECT_FLOW', subject))
 
 const application: Column[] = [
   other('belongNoticeKeti', '所属课题', 'referId,subject,type,subjectType', { ...required, ...formOnly }),
@@ -81,14 +81,14 @@ const application: Column[] = [
 
 /** Research subjects, from the call to the group that applies for one. */
 export const subjects: Family = {
-  todos: unanswered,
+  todos: awaitingReply,
   resources: [
     {
       path: '/admin/invite/subject',
       seed: notices,
       announcement: { tip: '课题', to: ({ users }) => users },
       lists: { select: published },
-      view: answeredBy,
+      view: withRepliesOf,
       publishedStatus: [1, 2],
     },
     {

@@ -1,8 +1,8 @@
 import {
-  answer,
   type Column,
   choice,
   number,
+  oneOf,
   organization,
   other,
   required,
@@ -29,7 +29,7 @@ const summary: Column[] = [
   text('标题', 'title', required),
   choice('周期', 'type', 'WorkSummaryType', required),
   number('年度', 'year', required),
-  answer('季度', 'quarter', { 1: '第一季度', 2: '第二季度', 3: '第三季度', 4: '第四季度' }),
+  oneOf('季度', 'quarter', { 1: '第一季度', 2: '第二季度', 3: '第三季度', 4: '第四季度' }),
   organization('接收组织', 'receiveDeptId', { ...required, display: false }),
   text('接收组织', 'receiveDept.deptName', viewOnly),
   textArea('工作总结', 'summary', required),
