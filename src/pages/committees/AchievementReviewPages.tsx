@@ -1,6 +1,6 @@
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { pinsWithTrue } from '../../forms/lists/moduleActions'
 import { submittedAt } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishFilter, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { SortOrderField } from '../../forms/SortOrderField'
@@ -13,7 +13,7 @@ import { held, type OfLine } from './linesOfWork'
 
 /** All that a line of work has reported, for those who publish it. */
 export const ActivityAchievementListPage = ({ activityType, menuPath }: Required<OfLine> & { menuPath: string }) => (
-  <ManagerListPage
+  <PublisherListPage
     {...achievements}
     title="成果列表"
     record={PublicityContent}

@@ -1,5 +1,5 @@
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, officeStatuses } from '../../forms/lists/statuses'
@@ -59,7 +59,7 @@ export function cooperationPages({ type, name, ...titles }: Cooperation) {
 
     /** What was approved, for those who publish it. */
     PublishedPage: ({ menuPath }: { menuPath: string }) => (
-      <ManagerListPage
+      <PublisherListPage
         {...reports}
         title={name}
         record={CooperationData}

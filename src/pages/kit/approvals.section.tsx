@@ -1,7 +1,7 @@
 import { openPage } from '../../app/stack'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { publishRow } from '../../forms/lists/moduleActions'
 import { author, createdAt, deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, contentStatusTag, isDraft } from '../../forms/lists/statuses'
@@ -72,9 +72,9 @@ const pages = {
   登记已办: <DoneListPage {...entries} title="登记已办" />,
   我的登记: <SubmitterListPage {...entries} title="我的登记" record={Entry} form={entryForm} />,
   宣传列表: <RecordListPage {...articles} title="宣传列表" tag={contentStatusTag} />,
-  宣传管理: <ManagerListPage {...articles} title="宣传管理" menuPath="/admin/show/theory/inbox" form={articleForm} />,
+  宣传管理: <PublisherListPage {...articles} title="宣传管理" menuPath="/admin/show/theory/inbox" form={articleForm} />,
   宣传发布: (
-    <ManagerListPage
+    <PublisherListPage
       {...articles}
       title="宣传发布"
       fixed={{ status: 2 }}

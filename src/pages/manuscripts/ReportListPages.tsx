@@ -1,8 +1,8 @@
 import { useDictionary } from '../../app/dictionaries'
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { author, deptName, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/statuses'
 import { byStatus, statusTabs } from '../../forms/lists/statusTabs'
@@ -74,7 +74,7 @@ export function ReportDonePage({ kind }: ReportsProps) {
 export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath: string }) {
   const { typeOfNotice, ...page } = useReports(kind)
   return (
-    <ManagerListPage
+    <PublisherListPage
       {...page}
       title="信息列表"
       path="all/page"

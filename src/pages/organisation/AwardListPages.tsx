@@ -1,6 +1,6 @@
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { deleteRow, pinsWithTrue } from '../../forms/lists/moduleActions'
 import { deptName } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import {
@@ -46,7 +46,7 @@ interface ManagedListProps {
 
 /** The awards that the signed-in officer looks after. */
 export const AwardListPage = ({ menuPath }: ManagedListProps) => (
-  <ManagerListPage
+  <PublisherListPage
     {...managed}
     menuPath={menuPath}
     path="auth/page"
@@ -56,7 +56,7 @@ export const AwardListPage = ({ menuPath }: ManagedListProps) => (
 )
 
 export const AwardAllListPage = ({ menuPath }: ManagedListProps) => (
-  <ManagerListPage
+  <PublisherListPage
     {...managed}
     menuPath={menuPath}
     path="all/page"

@@ -1,7 +1,7 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { pinsWithTrue } from '../../forms/lists/moduleActions'
 import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { FiveStarFormPage } from './FiveStarFormPage'
@@ -18,7 +18,7 @@ interface ListPageProps {
 
 /** Every report that was sent in, for those who publish them. */
 export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: ListPageProps) => (
-  <ManagerListPage
+  <PublisherListPage
     {...reportsOf({ type })}
     title={title}
     record={FiveStarExperience}

@@ -1,7 +1,7 @@
 import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { pinsWithTrue, publishedPlainly } from '../../forms/lists/moduleActions'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
@@ -34,7 +34,7 @@ const contentOf = ({ type, title, category }: Section) => ({
 
 /** What went through review, for those who publish it. */
 export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPath: string }) => (
-  <ManagerListPage
+  <PublisherListPage
     {...contentOf(section)}
     title={`${section.title}列表`}
     record={PublicityContent}

@@ -1,8 +1,8 @@
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { pinsWithTrue, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { author, createdAt } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
@@ -45,7 +45,7 @@ const tasks = { ...achievements, searchKey: 'referName', typed: true }
 
 /** Everyone's achievements, for those who publish them. */
 export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
-  <ManagerListPage
+  <PublisherListPage
     {...achievements}
     title="成果列表"
     path="all/page"

@@ -1,6 +1,6 @@
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { publishedPlainly } from '../../forms/lists/moduleActions'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
@@ -66,7 +66,7 @@ export function PublicityContentLookListPage({ menuPath, ...section }: Section &
   const { type, title } = section
   const page = contentOf(section)
   return (
-    <ManagerListPage
+    <PublisherListPage
       {...page}
       formCode={formCodeFor('publisher')}
       title={`${title}列表`}

@@ -5,14 +5,14 @@ const modules = () => import('../../pages/publicity/modulePages')
 
 export const publicityScreens = {
   ...screensOf(
-    () => import('../../pages/publicity/ManagedContentPages'),
+    () => import('../../pages/publicity/OfficeArticlePages'),
     'AchievementShowcaseListPage',
     'AgencyBuildingListPage',
     'InfoDisclosureListPage',
     'PublicityContentManageListPage',
   ),
   ...screensOf(
-    () => import('../../pages/publicity/ManagerPages'),
+    () => import('../../pages/publicity/PublisherPages'),
     'MemberDemeanourLookListPage',
     'PublicityAchievementListPage',
   ),

@@ -12,7 +12,7 @@ import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
 
 type Articles = ModuleRecords<PublicityContent>
 
-interface ManagedListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Partial<Pick<Articles, 'lines'>> {
+interface OfficeArticleListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Partial<Pick<Articles, 'lines'>> {
   /** What the articles are called together. */
   title: string
   listTitle?: string
@@ -27,8 +27,15 @@ interface ManagedListPageProps extends Pick<Articles, 'formCode' | 'fixed'>, Par
   corner: (item: PublicityContent, form: ReactElement) => ReactNode
 }
 
-/** Articles that nobody approves: whoever manages them answers for them. What isn't published can be changed. */
-export function ManagedListPage({ title, category, lines, pinnable = true, corner, ...page }: ManagedListPageProps) {
+/** The office's own articles, which nobody approves. What isn't published can be changed. */
+export function OfficeArticleListPage({
+  title,
+  category,
+  lines,
+  pinnable = true,
+  corner,
+  ...page
+}: OfficeArticleListPageProps) {
   const { listTitle = `${title}列表`, editable = isUnpublished, deletable = editable, tag = stateTag } = page
   const form = (id?: string) => (
     <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />

@@ -1,7 +1,7 @@
 import { useOperationFlags } from '../../app/permissions'
 import { apiPost, type Reply } from '../../app/requests'
-import { ManagerListPage } from '../../forms/lists/ManagerListPage'
 import { publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import {
   auditStatuses,
@@ -22,7 +22,7 @@ export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) 
   const detail = (item: MemberDemeanour) =>
     isRefused(item) || awaitsPublishing(item) ? form(item.id) : recordPage(demeanour)(item)
   return (
-    <ManagerListPage
+    <PublisherListPage
       {...demeanour}
       title="Drux员风采列表"
       path="inbox/page"
@@ -44,7 +44,7 @@ function publishedState(_: MemberDemeanour, reply: Reply) {
 
 /** What came of member homes or education bases, for those who publish it. */
 export const PublicityAchievementListPage = ({ type, menuPath }: { type: string; menuPath: string }) => (
-  <ManagerListPage
+  <PublisherListPage
     {...achievements}
     title="成果列表"
     path="auth/page"

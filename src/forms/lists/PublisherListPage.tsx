@@ -22,23 +22,23 @@ import {
 } from './statuses'
 import { statusTabs } from './statusTabs'
 
-interface Managed extends Publishable {
+interface Pinnable extends Publishable {
   id: string | null
   /** Only records that can be pinned have it. */
   top?: number | null
 }
 
-interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
+interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
   title: string
   record: RecordType<Item>
-  /** Which of the module's lists is managed, such as "inbox/page". */
+  /** Which of the module's lists it shows, such as "inbox/page". */
   path: string
   /** The page's place in the server's menu, by which it tells what the member may do here. */
   menuPath: string
   /** The page that corrects an approved record before it is published. */
   form: (id: string) => ReactElement
   /** What the tabs ask for: how the approval stands, or whether a record is published. */
-  tabKey?: keyof typeof managerTabs
+  tabKey?: keyof typeof publisherTabs
   /** Where a module has words of its own for the state of a record. */
   tabs?: ListTab[]
   tag?: (item: Item) => ReactNode
@@ -51,8 +51,8 @@ interface ManagerListPageProps<Item> extends ModuleRecords<Item> {
 }
 
 /** Records that went through approval, for those who publish them. */
-export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps<Item>) {
-  const { module, path, menuPath, form, tabKey = 'status', tabs = managerTabs[tabKey] } = page
+export function PublisherListPage<Item extends Pinnable>(page: PublisherListPageProps<Item>) {
+  const { module, path, menuPath, form, tabKey = 'status', tabs = publisherTabs[tabKey] } = page
   const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail = recordPage(page) } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
@@ -88,7 +88,7 @@ export function ManagerListPage<Item extends Managed>(page: ManagerListPageProps
   )
 }
 
-const managerTabs = {
+const publisherTabs = {
   status: statusTabs(auditStatuses, [1, 2, 3, 4]),
   publishStatus: statusTabs(publishStatuses),
 }

@@ -7,7 +7,7 @@ import { contentModule, showcaseCodes } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
 import { TypeBadge } from '../../ui/TagChip'
-import { isUnpublished, ManagedListPage, publishedTag, stateTag } from './ManagedListPage'
+import { isUnpublished, OfficeArticleListPage, publishedTag, stateTag } from './OfficeArticleListPage'
 import {
   articleForm,
   bookForm,
@@ -31,7 +31,7 @@ const isChangeable = (item: PublicityContent) => isUnpublished(item) && !isUnder
 export function PublicityContentManageListPage({ type, title, publishable }: Section & { publishable?: boolean }) {
   const { sections, ...section } = filedIn(type)
   return (
-    <ManagedListPage
+    <OfficeArticleListPage
       title={title}
       listTitle={`${title}管理`}
       category="1"
@@ -53,7 +53,7 @@ export function PublicityContentManageListPage({ type, title, publishable }: Sec
 
 /** What the office makes public about its work. */
 export const InfoDisclosureListPage = ({ title }: Section) => (
-  <ManagedListPage
+  <OfficeArticleListPage
     title={title}
     category="4"
     formCode={formCodeFor('publisher')}
@@ -92,7 +92,7 @@ export function AgencyBuildingListPage({ title }: Section) {
   )
 }
 
-interface ShowcaseListPageProps extends Pick<ComponentProps<typeof ManagedListPage>, 'title' | 'fixed'> {
+interface ShowcaseListPageProps extends Pick<ComponentProps<typeof OfficeArticleListPage>, 'title' | 'fixed'> {
   formCode: string
   sections: SectionChoice
   /** Where a new article belongs, unless its author says otherwise. */
@@ -101,7 +101,7 @@ interface ShowcaseListPageProps extends Pick<ComponentProps<typeof ManagedListPa
 
 /** The form of an article publishes it; the list only takes it offline. */
 const ShowcaseListPage = ({ sections, firstSection, ...page }: ShowcaseListPageProps) => (
-  <ManagedListPage
+  <OfficeArticleListPage
     {...page}
     category="2"
     lines={sectionLine(sections.dictionary)}
