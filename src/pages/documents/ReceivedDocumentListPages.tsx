@@ -43,6 +43,7 @@ export const ReceivedDocumentTodoListPage = () => (
 
 export const ReceivedDocumentDoneListPage = () => <DoneListPage {...tasks} title="来文已办" tag={() => undefined} />
 
+/** All that has come to the office. */
 export const ReceivedDocumentListPage = () => <ReceivedList path="all/page" />
 
 /** What was passed on to the member. */

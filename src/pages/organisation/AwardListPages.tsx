@@ -55,6 +55,7 @@ export const AwardListPage = ({ menuPath }: ManagedListProps) => (
   />
 )
 
+/** Everyone's. */
 export const AwardAllListPage = ({ menuPath }: ManagedListProps) => (
   <PublisherListPage
     {...managed}

@@ -48,6 +48,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
   />
 )
 
+/** What a branch reports itself. */
 export const OrgContentSubmitListPage = (section: Section) => (
   <SubmitterListPage
     {...contentOf(section)}

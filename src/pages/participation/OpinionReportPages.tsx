@@ -23,6 +23,7 @@ export const OpinionReportListPage = () => (
   />
 )
 
+/** Enters a member's own report. What others told the office is entered by `OpinionReportInputPage`. */
 export const OpinionReportFormPage = ({ id }: { id?: string }) => (
   <OpinionFormPage id={id} list="OpinionReportListPage" submittedStatus={1} />
 )

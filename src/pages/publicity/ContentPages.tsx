@@ -29,6 +29,7 @@ const contentOf = ({ title }: Section) => ({
   lines: { 所属组织: deptName, 创建时间: createdAt },
 })
 
+/** What members write for a section. */
 export function PublicityContentSubmitListPage(section: Section) {
   const { type, title } = section
   const page = { ...contentOf(section), formCode: formCodeFor('writer') }

@@ -68,6 +68,7 @@ const publishOrWithdraw = {
   ...publishedPlainly,
 }
 
+/** What the organisation has achieved, as the office presents it. */
 export const AchievementShowcaseListPage = ({ title }: Section) => (
   <ShowcaseListPage
     title={title}

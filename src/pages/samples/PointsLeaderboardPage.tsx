@@ -11,7 +11,7 @@ import styles from './PointsLeaderboardPage.module.css'
 import { RankingRow, ranking } from './ranking'
 import { nothing } from './samplePage'
 
-/** How the members with the most points will be shown. */
+/** How the committees will see who has most points. The 积分商城 has a ranking of its own, `PointsRankingSamplePage`. */
 export const PointsLeaderboardPage = () => (
   <div className={styles.page}>
     <Header />

@@ -64,6 +64,7 @@ export const EvaluationMethodManageListPage = samplePage({
   addable: true,
 })
 
+/** How members will see what the office writes in `EvaluationNoticeManageListPage`. */
 export const EvaluationNoticeListPage = samplePage({
   title: '考评通知列表',
   counted: '个通知',

@@ -32,6 +32,7 @@ export const CommendationTemplateSamplePage = samplePage({
   tag: ({ status }) => templateTag(status),
 })
 
+/** How commendations will be written. Those that were sent: `CommendationDocumentListPage`. */
 export const CommendationFileSamplePage = samplePage({ ...commendations, tag: ({ status }) => fileTag(status) })
 
 /** Both the participation menu and the committees' have it. */

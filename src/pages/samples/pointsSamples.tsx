@@ -81,6 +81,7 @@ export const PointsLedgerSamplePage = samplePage({
   tag: value,
 })
 
+/** For the 积分商城; the committees have `PointsLeaderboardPage`. */
 export const PointsRankingSamplePage = samplePage({
   title: '积分排名',
   counted: count => `你当前${count}名`,

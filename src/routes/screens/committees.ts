@@ -42,6 +42,7 @@ export const committeesScreens = {
     'EntrepreneurRegistrationListPage',
   ),
   ...screensOf(() => import('../../pages/committees/SupervisionPages'), 'SupervisionAchievementListPage'),
+  // 党Drux合作's 传统教育基地: what partners report. The bases themselves: `EducationBase…ListPage` in publicity.ts.
   EducationBaseDoneRoute: async () => (await cooperation()).educationBase.DonePage,
   EducationBasePublishedRoute: async () => (await cooperation()).educationBase.PublishedPage,
   EducationBaseReportRoute: async () => (await cooperation()).educationBase.ReportPage,

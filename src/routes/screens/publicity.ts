@@ -24,6 +24,7 @@ export const publicityScreens = {
     'PublicityContentSubmitListPage',
     'PublicityContentTodoListPage',
   ),
+  // 思想宣传's 传统教育基地: the bases themselves. What partners report: `EducationBase…Route` in committees.ts.
   EducationBaseDoneListPage: async () => (await modules()).educationBasePages.DoneListPage,
   EducationBaseListPage: async () => (await modules()).educationBasePages.ListPage,
   EducationBaseTodoListPage: async () => (await modules()).educationBasePages.TodoListPage,

@@ -19,7 +19,7 @@ interface ManyFiles extends FieldProps<AttachFile[]> {
   multiple: true
 }
 
-/** Attaches files to a form. Of several, new ones follow those that are there already. */
+/** Files from the phone, attached to a form. Of several, new ones follow those that are there already. */
 export function FormUploadField({ extensions, ...field }: FormUploadFieldProps) {
   const { upload, share, cancel } = useUpload()
   // The owner may change the files while others are on their way.

@@ -11,7 +11,7 @@ interface InputRowProps {
   onChange: (value: number) => void
 }
 
-/** A whole number with a button on either side. */
+/** The box of a `NumberInputField`: a whole number with a button on either side. */
 export function InputRow({ label, value, onChange }: InputRowProps) {
   const box = useWholeNumber({ value, onChange: digits => digits && onChange(Number(digits)) })
   const step = (next: number) => {

@@ -1,7 +1,7 @@
 import { type FieldProps, FieldRow } from './FieldRow'
 import { InputRow } from './InputRow'
 
-/** A missing number counts as 0. */
+/** A whole number to type or to count up and down. A missing one counts as 0. */
 export function NumberInputField({ value, onChange, ...field }: FieldProps<number>) {
   return (
     <FieldRow {...field} layout="line">

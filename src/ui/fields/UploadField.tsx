@@ -20,7 +20,7 @@ interface UploadFieldProps extends FieldProps<DocumentOrFile> {
   options: Offered
 }
 
-/** Takes a document that is there already, or a file from the phone. */
+/** One of the office's documents, or a file from the phone. Files alone are the matter of `FormUploadField`. */
 export function UploadField({ value, onChange, options, ...row }: UploadFieldProps) {
   const { documentId = null, file = null } = value ?? {}
   const { upload, share, cancel } = useUpload()

@@ -6,7 +6,7 @@ interface WholeNumberInputProps extends Omit<FieldProps<unknown>, keyof WholeNum
   inputWidth?: number
 }
 
-/** A whole number to type. */
+/** A whole number that is only typed, and may be missing. */
 export const WholeNumberInput = ({ value, onChange, ...field }: WholeNumberInputProps) => (
   <FormInput {...field} {...useWholeNumber({ value, onChange })} />
 )

@@ -1,10 +1,10 @@
-import { deptFilter, type FilterDefinition } from './filters'
+import { daysFilter, deptFilter, type FilterDefinition } from './filters'
 import { ListSearchHeader } from './ListSearchHeader'
 import { TabbedViews, type TabbedViewsProps } from './TabbedViews'
 
 /** What meetings are looked for by. */
 const meetingFilters: FilterDefinition[] = [
-  { label: '会议时间', name: 'startTime', name1: 'endTime', dataType: 'dataRanger' },
+  daysFilter('会议时间'),
   {
     label: '会议状态',
     name: 'status',

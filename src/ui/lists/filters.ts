@@ -6,7 +6,7 @@ export type FilterDefinition = { label: string; name: string } & (
   | { dataType: 'radio'; options: Option[] }
   /** A choice from the entries of a dictionary, which it names. */
   | { dataType: 'radio'; dictionary: string }
-  /** `name` takes the start and `name1` the end. */
+  /** `name` takes the start and `name1` the end. In forms the server calls such a range "dateRanger". */
   | { dataType: 'dataRanger'; name1: string; hasTime?: boolean }
 )
 

@@ -19,6 +19,7 @@ interface SelectedUsersPageProps<Someone> {
 export const nameOfPerson = ({ realname, name }: Person) => realname ?? name
 const idOf = ({ id }: Person) => id
 
+/** Members from a plain list, to choose or to look at. */
 export function SelectedUsersPage<Someone extends Person>({ people, mode, ...page }: SelectedUsersPageProps<Someone>) {
   const [offered] = useState(() => (mode === 'edit' ? withOthers(people, page.chosen) : page.chosen))
   return (
