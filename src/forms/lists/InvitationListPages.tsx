@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import type { RecordType } from '../../records/record'
-import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
+import { periodFilter } from '../../ui/lists/filters'
 import { type StatusTable, statusTags, TagChip } from '../../ui/TagChip'
 import { periodOf, repliesOf } from '../../ui/texts'
 import { RecordFormPage } from '../RecordFormPage'
@@ -10,7 +10,7 @@ import { RecordListPage } from './RecordListPage'
 import { recordPage } from './recordPage'
 import { type Submitted, SubmitterListPage } from './SubmitterListPage'
 import { isDraft, unapprovedStatuses } from './statuses'
-import { byStatus, statusTabs } from './statusTabs'
+import { byStatus, statusFilter, statusTabs } from './statusTabs'
 
 // The office invites members to write something within a period.
 
@@ -103,9 +103,4 @@ export function InvitationInboxPage<Item extends Invitation>(page: InvitationInb
 
 export const inviteStates: StatusTable = { 1: ['未开始', 'red'], 2: ['正在征集', 'green'], 3: ['已结束', 'gray'] }
 
-const inviteFilter: FilterDefinition = {
-  label: '征集状态',
-  name: 'inviteStatus',
-  dataType: 'radio',
-  options: Object.entries(inviteStates).map(([value, [name]]) => ({ name, value })),
-}
+const inviteFilter = statusFilter('征集状态', 'inviteStatus', inviteStates)

@@ -1,7 +1,8 @@
 import { apiPost } from '../../app/requests'
 import { ReadReceipt } from '../../records/readReceipts'
 import type { RowAction } from '../../ui/lists/rowActions'
-import { statusTags } from '../../ui/TagChip'
+import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { statusFilter } from './statusTabs'
 
 interface Received {
   id: string | null
@@ -16,4 +17,6 @@ export const readReceipts = (module: string): Omit<RowAction<Received>, 'label'>
   change: (_, reply) => ({ lookUser: ReadReceipt.read(reply.json()) }),
 })
 
-export const readTag = statusTags({ true: ['已查看', 'green'], false: ['待查看', 'red'] })
+const readStates: StatusTable = { false: ['待查看', 'red'], true: ['已查看', 'green'] }
+export const readTag = statusTags(readStates)
+export const readFilter = statusFilter('查看状态', 'look', readStates)

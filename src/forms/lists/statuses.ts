@@ -1,5 +1,5 @@
-import type { FilterDefinition } from '../../ui/lists/filters'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
+import { statusFilter } from './statusTabs'
 
 interface Stated {
   status: number | null
@@ -47,15 +47,7 @@ const topTag = statusTags({ 1: ['置顶', 'red'] }, { plain: true })
 export const pinnedMark = ({ top }: { top?: number | null }) => topTag(top)
 
 /** What many lists of approved records can be filtered by. */
-export const publishFilter: FilterDefinition = {
-  label: '发布状态',
-  name: 'publishStatus',
-  dataType: 'radio',
-  options: [
-    { name: '已发布', value: 'true' },
-    { name: '待发布', value: 'false' },
-  ],
-}
+export const publishFilter = statusFilter('发布状态', 'publishStatus', publishStatuses, ['true', 'false'])
 
 /** Tells of an approved record whether it is published, and of the others how their approval stands. */
 export function publishingTag(statuses: StatusTable, published = publishStatuses) {

@@ -1,5 +1,5 @@
 import { RecordListPage } from '../../forms/lists/RecordListPage'
-import { readReceipts, readTag } from '../../forms/lists/readReceipts'
+import { readFilter, readReceipts, readTag } from '../../forms/lists/readReceipts'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, uploadTag } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
@@ -76,7 +76,7 @@ export const WorkSummaryInboxListPage = () => (
     {...summaries}
     path="inbox/page"
     counted="个总结"
-    filters={[year, quarter, readState]}
+    filters={[year, quarter, readFilter]}
     lines={{ 年度: yearOf, 上传日期: uploadedAt }}
     tag={({ lookUser }) => readTag(lookUser?.look)}
     readMark={readReceipts(summaries.module)}
@@ -89,13 +89,4 @@ const quarter: FilterDefinition = {
   name: 'quarter',
   dataType: 'radio',
   options: ['第一季度', '第二季度', '第三季度', '第四季度'].map((name, index) => ({ name, value: String(index + 1) })),
-}
-const readState: FilterDefinition = {
-  label: '查看状态',
-  name: 'look',
-  dataType: 'radio',
-  options: [
-    { name: '待查看', value: 'false' },
-    { name: '已查看', value: 'true' },
-  ],
 }
