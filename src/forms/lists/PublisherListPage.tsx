@@ -6,7 +6,7 @@ import { ListPageScaffold, type ListTab, type SecondAction } from '../../ui/list
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
-import { deleteRow, pinRow, publishRow } from './moduleActions'
+import { deleteRow, publishRow } from './moduleActions'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 import { recordPage } from './recordPage'
@@ -24,7 +24,6 @@ import { statusTabs } from './statusTabs'
 
 interface Pinnable extends Publishable {
   id: string | null
-  /** Only records that can be pinned have it. */
   top?: number | null
 }
 
@@ -44,8 +43,9 @@ interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
   tag?: (item: Item) => ReactNode
   /** What else can be done to a row; it stands before the usual actions. */
   swipe?: PagedListViewProps<NoInfer<Item>>['swipe']
-  /** What is special about pinning and publishing here, such as `pinsWithTrue(module)`. */
-  pin?: Partial<RowAction<NoInfer<Item>>>
+  /** Where records can be pinned: `pin={pinRow(module)}`. */
+  pin?: RowAction<NoInfer<Item>>
+  /** What is special about publishing here, such as `publishedPlainly`. */
   publish?: Partial<RowAction<NoInfer<Item>>>
   secondAction?: SecondAction
 }
@@ -53,7 +53,7 @@ interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
 /** Records that went through approval, for those who publish them. */
 export function PublisherListPage<Item extends Pinnable>(page: PublisherListPageProps<Item>) {
   const { module, path, menuPath, form, tabKey = 'status', tabs = publisherTabs[tabKey] } = page
-  const { tag = contentStatusTag, mark = pinnedMark, swipe = [], detail = recordPage(page) } = page
+  const { tag = contentStatusTag, pin, mark = pin && pinnedMark, swipe = [], detail = recordPage(page) } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
   const { allowUpdate, allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
 
@@ -70,7 +70,7 @@ export function PublisherListPage<Item extends Pinnable>(page: PublisherListPage
       tabs={tabs}
       swipe={[
         ...swipe,
-        { ...pinRow<Item>(module, ({ top }) => top !== undefined), ...page.pin },
+        ...(pin ? [pin] : []),
         deleteRow<Item>(module, item => allowDelete && (isRefused(item) || awaitsPublishing(item))),
       ]}
       onOpen={open}

@@ -19,25 +19,25 @@ export function deleteRow<Item extends Identified>(module: string, offered: (ite
 }
 
 interface Pinnable extends Identified {
-  top?: number | null
+  top: number | null
 }
 
-export function pinRow<Item extends Pinnable>(module: string, offered: (item: Item) => boolean): RowAction<Item> {
-  const other = (item: Item) => (item.top === 1 ? 0 : 1)
-  return {
-    label: item => (item.top === 1 ? '取消置顶' : '置顶'),
-    offered,
-    question: item => (item.top === 1 ? '确定要取消置顶吗？' : '确定要置顶吗？'),
-    send: item => apiPost(`${module}/top?id=${item.id}&top=${other(item)}`, {}),
-    change: item => ({ ...item, top: other(item) }),
-    reorders: true,
-    done: item => (item.top === 1 ? '置顶成功！' : '取消成功！'),
-  }
-}
+export const pinRow = (module: string): RowAction<Pinnable> => ({
+  label: ({ top }) => (top === 1 ? '取消置顶' : '置顶'),
+  offered: () => true,
+  question: ({ top }) => (top === 1 ? '确定要取消置顶吗？' : '确定要置顶吗？'),
+  send: ({ id, top }) => apiPost(`${module}/top?id=${id}&top=${other(top)}`, {}),
+  change: ({ top }) => ({ top: other(top) }),
+  reorders: true,
+  done: ({ top }) => (top === 1 ? '置顶成功！' : '取消成功！'),
+})
+
+const other = (top: Pinnable['top']) => (top === 1 ? 0 : 1)
 
 /** Some modules are told "true" where others are told 1. */
-export const pinsWithTrue = (module: string) => ({
-  send: ({ id, top }: Pinnable) => apiPost(`${module}/top?id=${id}&top=${top !== 1}`, {}),
+export const pinRowWithTrue = (module: string): RowAction<Pinnable> => ({
+  ...pinRow(module),
+  send: ({ id, top }) => apiPost(`${module}/top?id=${id}&top=${top !== 1}`, {}),
 })
 
 export const publishRow = <Item extends Stated & { publishStatus: boolean | null }>(

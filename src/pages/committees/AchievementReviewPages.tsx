@@ -1,4 +1,4 @@
-import { pinsWithTrue } from '../../forms/lists/moduleActions'
+import { pinRowWithTrue } from '../../forms/lists/moduleActions'
 import { submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishFilter, publishingTag } from '../../forms/lists/statuses'
@@ -23,7 +23,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
     filters={[publishFilter, held]}
     lines={{ ...achievements.lines, 提交时间: submittedAt }}
     tag={managedTag}
-    pin={pinsWithTrue(contentModule)} // with all other content, not below their own address
+    pin={pinRowWithTrue(contentModule)} // with all other content, not below their own address
     form={id => (
       <AchievementFormPage
         formCode={achievements.formCode}

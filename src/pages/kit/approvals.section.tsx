@@ -1,5 +1,5 @@
 import { openPage } from '../../app/stack'
-import { publishRow } from '../../forms/lists/moduleActions'
+import { pinRow, publishRow } from '../../forms/lists/moduleActions'
 import { author, createdAt, deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
@@ -72,7 +72,15 @@ const pages = {
   登记已办: <DoneListPage {...entries} title="登记已办" />,
   我的登记: <SubmitterListPage {...entries} title="我的登记" record={Entry} form={entryForm} />,
   宣传列表: <RecordListPage {...articles} title="宣传列表" tag={contentStatusTag} />,
-  宣传管理: <PublisherListPage {...articles} title="宣传管理" menuPath="/admin/show/theory/inbox" form={articleForm} />,
+  宣传管理: (
+    <PublisherListPage
+      {...articles}
+      pin={pinRow(articles.module)}
+      title="宣传管理"
+      menuPath="/admin/show/theory/inbox"
+      form={articleForm}
+    />
+  ),
   宣传发布: (
     <PublisherListPage
       {...articles}
@@ -80,6 +88,7 @@ const pages = {
       fixed={{ status: 2 }}
       menuPath="/admin/show/theory/inbox"
       form={articleForm}
+      pin={pinRow(articles.module)}
       tabKey="publishStatus"
     />
   ),

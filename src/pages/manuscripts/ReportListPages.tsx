@@ -1,6 +1,6 @@
 import { useDictionary } from '../../app/dictionaries'
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
-import { publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import { pinRow, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { author, deptName, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -85,6 +85,7 @@ export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath
       filters={[publishFilter]}
       tag={adoptionTag}
       swipe={[adoptTagRow(page.module, kind.adoptBranch)]}
+      pin={pinRow(page.module)}
       publish={publishedUntilWithdrawn(page.module)}
       lines={{ ...(kind.noticeType && { 通知类型: typeOfNotice }), 报送单位: deptName, 上传时间: submittedAt }}
       form={id => <AdoptedReportFormPage kind={kind} id={id} />}

@@ -1,4 +1,4 @@
-import { deleteRow, pinsWithTrue } from '../../forms/lists/moduleActions'
+import { deleteRow, pinRowWithTrue } from '../../forms/lists/moduleActions'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
@@ -95,7 +95,7 @@ const managed = {
     deptFilter('基层组织'),
     publishFilter,
   ] satisfies FilterDefinition[],
-  pin: pinsWithTrue(awards.module),
+  pin: pinRowWithTrue(awards.module),
   /** Whoever sees the list may publish. */
   publish: { offered: isApproved },
   form: (id: string) => <AwardFormPage id={id} byManager />,

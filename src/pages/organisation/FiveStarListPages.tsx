@@ -1,5 +1,5 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { pinsWithTrue } from '../../forms/lists/moduleActions'
+import { pinRowWithTrue } from '../../forms/lists/moduleActions'
 import { author, createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishingTag } from '../../forms/lists/statuses'
@@ -26,7 +26,7 @@ export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: Lis
     menuPath={menuPath}
     lines={{ 提交人: author, 联审进度: jointProgress, 提交时间: createdAt }}
     tag={publishedTag}
-    pin={pinsWithTrue(module)}
+    pin={pinRowWithTrue(module)}
     form={id => <FiveStarFormPage type={type} id={id} byManager />}
     detail={report => <DecidedRecordPage {...reviewOf(report)} />}
   />

@@ -1,5 +1,5 @@
 import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
-import { pinsWithTrue, publishedPlainly } from '../../forms/lists/moduleActions'
+import { pinRowWithTrue, publishedPlainly } from '../../forms/lists/moduleActions'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
@@ -41,7 +41,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
     path="inbox/page"
     menuPath={menuPath}
     filters={[publishFilter]}
-    pin={pinsWithTrue(contentModule)}
+    pin={pinRowWithTrue(contentModule)}
     publish={publishedPlainly}
     endMark="always"
     form={id => <OrgContentFormPage {...section} id={id} byManager />}

@@ -1,6 +1,6 @@
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { pinsWithTrue, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import { pinRowWithTrue, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { author, createdAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -56,7 +56,7 @@ export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
     filters={[publishFilter]}
     tag={adoptionTag}
     swipe={[{ ...adoptTagRow(achievements.module, 'survey'), offered: isAdoptable }]}
-    pin={pinsWithTrue(achievements.module)}
+    pin={pinRowWithTrue(achievements.module)}
     publish={publishedUntilWithdrawn(achievements.module)}
     form={correction}
     detail={item => (awaitsPublishing(item) ? correction(String(item.id)) : achievementPage(item))}

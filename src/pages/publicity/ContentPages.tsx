@@ -1,4 +1,4 @@
-import { publishedPlainly } from '../../forms/lists/moduleActions'
+import { pinRow, publishedPlainly } from '../../forms/lists/moduleActions'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
@@ -78,6 +78,7 @@ export function PublicityContentLookListPage({ menuPath, ...section }: Section &
       filters={[publishFilter]}
       endMark="always"
       lines={{ ...page.lines, ...sectionLineIn(type) }}
+      pin={pinRow(page.module)}
       publish={publishedPlainly}
       form={id => <PublicityContentFormPage {...section} id={id} byManager />}
     />

@@ -40,6 +40,7 @@ export function OfficeArticleListPage({
   const form = (id?: string) => (
     <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />
   )
+  const remove = deleteRow(contentModule, deletable)
   const articles = { ...page, module: contentModule, detailTitle: `${title}详情` }
   return (
     <SubmitterListPage
@@ -52,7 +53,7 @@ export function OfficeArticleListPage({
       tabKey="publishStatus"
       mark={pinnable ? pinnedMark : undefined}
       tag={tag}
-      swipe={[pinRow(contentModule, () => pinnable), deleteRow(contentModule, deletable)]}
+      swipe={pinnable ? [pinRow(contentModule), remove] : [remove]}
       editable={editable}
       form={form}
       detail={recordPage(articles)}

@@ -1,6 +1,6 @@
 import { useOperationFlags } from '../../app/permissions'
 import { apiPost, type Reply } from '../../app/requests'
-import { publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import { pinRow, publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import {
@@ -30,6 +30,7 @@ export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) 
       filters={[publishFilter]}
       endMark="always"
       tag={item => item.status !== 5 && contentStatusTag(item)}
+      pin={pinRow(demeanour.module)}
       publish={{ ...usePublishing(menuPath), ...publishedPlainly, change: publishedState }}
       form={form}
       detail={detail}
@@ -52,6 +53,7 @@ export const PublicityAchievementListPage = ({ type, menuPath }: { type: string;
     fixed={{ type }}
     endMark="always"
     tag={achievementTag}
+    pin={pinRow(achievements.module)}
     publish={{ ...usePublishing(menuPath), ...publishedByNumber }}
     form={id => <ModuleFormPage of={achievements} id={id} type={type} byManager />}
   />
