@@ -25,15 +25,20 @@ export class App {
   /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
   private async tapAlone(control: Locator) {
     const place = await this.placeOf(control)
-    const isNear = Math.hypot(place.x - this.lastTap.x, place.y - this.lastTap.y) < 60
-    if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
+    await this.restFromTapAt(place)
     await control.tap()
     this.lastTap = { ...place, time: Date.now() }
+  }
+
+  private async restFromTapAt({ x, y }: { x: number; y: number }) {
+    const isNear = Math.hypot(x - this.lastTap.x, y - this.lastTap.y) < 60
+    if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
   }
 
   /** Both taps come before the app can do anything about the first. */
   async tapTwice(control: Locator) {
     const { x, y } = await this.placeOf(control)
+    await this.restFromTapAt({ x, y })
     await this.page.touchscreen.tap(x, y)
     await this.page.touchscreen.tap(x, y)
   }

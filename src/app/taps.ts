@@ -1,5 +1,5 @@
 /** Two taps this near to each other are one impatient double tap: nobody takes in a new screen so quickly. */
-const doubleTap = { milliseconds: 400, pixels: 30 }
+export const doubleTap = { milliseconds: 400, pixels: 30 }
 
 /**
  * A second quick tap is meant for what took the first one, never for what has come to its place since: a row below the

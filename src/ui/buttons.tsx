@@ -1,4 +1,5 @@
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
+import { doubleTap } from '../app/taps'
 import styles from './buttons.module.css'
 
 export type ThemeButtonType = 'primary' | 'outline'
@@ -83,13 +84,18 @@ export function BareButton({ onPress, disabled, ...button }: BareButtonProps) {
   return <button type="button" disabled={disabled || pressed} onClick={() => press()} {...button} />
 }
 
-/** Several buttons, or ways to start it, for one action: while its promise is open, none of them takes a second tap. */
+/**
+ * Several buttons, or ways to start it, for one action: while its promise is open, none of them takes a second tap, nor
+ * the rest of a double tap when that promise has failed at once.
+ */
 export function useOneAtATime<Args extends unknown[]>(action: (...args: Args) => unknown) {
   const [running, setRunning] = useState(false)
+  const started = useRef(Number.NEGATIVE_INFINITY)
   const run = (...args: Args) => {
-    if (running) return
+    if (running || performance.now() - started.current < doubleTap.milliseconds) return
     const outcome = action(...args)
     if (!(outcome instanceof Promise)) return
+    started.current = performance.now()
     setRunning(true)
     outcome.finally(() => setRunning(false))
   }
