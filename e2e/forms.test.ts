@@ -11,87 +11,96 @@ const busy = { status: 500, body: { statusCode: 500, message: '系统繁忙，�
 
 test('a record with every kind of field is saved, opened again and submitted', async ({ app, server }) => {
   test.slow()
-  await app.openKit('动态表单')
-  await app.tap('新增')
-  await app.fill('标题', '春季调研登记')
-  await app.fill('手机号', '15400001234')
-  await app.fill('编号', 'AB1234')
-  await app.fill('网址', 'https://example.com/spring')
-  await app.fill('说明', '两天，三个点位')
-  await app.fill('人数', '13')
-  await app.top.frameLocator('iframe').getByRole('main').fill('调研正文')
-  for (const label of ['日期', '时间', '时刻', '年份', '类别', '请假类型', '主办部门']) await app.pick(label, '确认')
-  for (const label of ['起止日期', '起止时间']) await app.pick(label, '10', '12', '确认')
-  await app.tap('是')
-  await app.pick('通知方式', '短信通知', '确认')
-  await app.pick('企业家成员', '陈志远', '确认')
-  await app.pick('参加人员', '驻会领导', '确认')
-  await app.pick('通知人员', '主委会成员', '确认')
-  await app.pick('参加组织', '省直工作委员会', '确认')
-  await upload(app, '封面', '封面图.png')
-  await upload(app, '附件', '方案.docx', '名单.pdf')
-  await upload(app, '视频', '花絮.mp4')
-  await app.pick('关联发文', '确认')
-  await upload(app, '关联发文', '批复.pdf')
-  await app.pick('活动类型', '社会服务', '捐资助学', '确认', '关闭')
-  await app.pick('地址', '确认')
-  await app.fill('详情地址', '听荷路 90 号')
-  for (const label of ['所属会议', '信息类别', '征稿通知', '课题通知']) await app.pick(label, '确认')
 
-  // Two fields choose from them.
-  expect(server.calls('/admin/sa/organizeFramework/list')).toHaveLength(1)
+  await test.step('every field is filled in', async () => {
+    await app.openKit('动态表单')
+    await app.tap('新增')
+    await app.fill('标题', '春季调研登记')
+    await app.fill('手机号', '15400001234')
+    await app.fill('编号', 'AB1234')
+    await app.fill('网址', 'https://example.com/spring')
+    await app.fill('说明', '两天，三个点位')
+    await app.fill('人数', '13')
+    await app.top.frameLocator('iframe').getByRole('main').fill('调研正文')
+    for (const label of ['日期', '时间', '时刻', '年份', '类别', '请假类型', '主办部门']) await app.pick(label, '确认')
+    for (const label of ['起止日期', '起止时间']) await app.pick(label, '10', '12', '确认')
+    await app.tap('是')
+    await app.pick('通知方式', '短信通知', '确认')
+    await app.pick('企业家成员', '陈志远', '确认')
+    await app.pick('参加人员', '驻会领导', '确认')
+    await app.pick('通知人员', '主委会成员', '确认')
+    await app.pick('参加组织', '省直工作委员会', '确认')
+    await upload(app, '封面', '封面图.png')
+    await upload(app, '附件', '方案.docx', '名单.pdf')
+    await upload(app, '视频', '花絮.mp4')
+    await app.pick('关联发文', '确认')
+    await upload(app, '关联发文', '批复.pdf')
+    await app.pick('活动类型', '社会服务', '捐资助学', '确认', '关闭')
+    await app.pick('地址', '确认')
+    await app.fill('详情地址', '听荷路 90 号')
+    for (const label of ['所属会议', '信息类别', '征稿通知', '课题通知']) await app.pick(label, '确认')
 
-  server.fail('/admin/everyKind', busy)
-  await app.tap('保存')
-  await expect(app.toast('系统繁忙，请稍后再试')).toBeVisible()
-  await app.tap('保存')
-  await expect(app.text('春季调研登记（草稿）')).toBeVisible()
-  const { query, body } = server.last('/admin/everyKind') ?? {}
-  expect(query).toMatchObject({ commit: 'false' })
-  expect(body).toMatchObject({
-    title: '春季调研登记',
-    count: '13',
-    content: '调研正文',
-    day: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
-    moment: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d$/),
-    clock: expect.stringMatching(/^\d\d:\d\d$/),
-    startDay: expect.stringMatching(/-10$/),
-    endTime: expect.stringMatching(/-12 \d\d:\d\d$/),
-    open: '1',
-    leaveType: '10501',
-    platformNotice: null,
-    smsNotice: true,
-    members: [{ userId: 'u2', user: { realname: '陈志远' } }],
-    people: expect.arrayContaining([{ userId: 'u25', username: expect.any(String) }]),
-    orgs: [{ deptId: 'd-SZ01', deptName: '省直第一支部' }, {}, {}],
-    coverId: expect.any(String),
-    attachList: [{ fileName: '方案.docx' }, { fileName: '名单.pdf' }],
-    video: { fileName: '花絮.mp4' },
-    documentId: null,
-    documentFile: { fileName: '批复.pdf' },
-    activityType: 'SHFW',
-    types: [{ typeName: '捐资助学' }],
-    province: '澄原省',
-    district: '上汀区',
-    address: '听荷路 90 号',
-    meeting: { id: 'meeting-1' },
-    referId: expect.any(String),
-    manuscript: { title: expect.any(String) },
-    manuscriptType: expect.any(String),
+    // Two fields choose from them.
+    expect(server.calls('/admin/sa/organizeFramework/list')).toHaveLength(1)
   })
 
-  // The people to choose from come before those who are chosen.
-  server.delay('/admin/everyKind', 800)
-  await app.tap('春季调研登记（草稿）')
-  await expect(app.top.getByLabel('标题')).toHaveValue('春季调研登记')
-  await app.field('参加人员').getByRole('button', { name: '添加' }).tap()
-  await expect(app.top.getByRole('checkbox', { name: '驻会领导' })).toBeChecked()
-  await app.tap('返回')
-  await app.tap('发布')
-  await expect(app.text('春季调研登记（已提交）')).toBeVisible()
-  expect(server.last('/admin/everyKind')).toMatchObject({
-    query: { commit: 'true' },
-    body: { people: (body as Row).people },
+  await test.step('what was refused once is saved as it was entered', async () => {
+    server.fail('/admin/everyKind', busy)
+    await app.tap('保存')
+    await expect(app.toast('系统繁忙，请稍后再试')).toBeVisible()
+    await app.tap('保存')
+    await expect(app.text('春季调研登记（草稿）')).toBeVisible()
+    const { query, body } = server.last('/admin/everyKind') ?? {}
+    expect(query).toMatchObject({ commit: 'false' })
+    expect(body).toMatchObject({
+      title: '春季调研登记',
+      count: '13',
+      content: '调研正文',
+      day: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+      moment: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d$/),
+      clock: expect.stringMatching(/^\d\d:\d\d$/),
+      startDay: expect.stringMatching(/-10$/),
+      endTime: expect.stringMatching(/-12 \d\d:\d\d$/),
+      open: '1',
+      leaveType: '10501',
+      platformNotice: null,
+      smsNotice: true,
+      members: [{ userId: 'u2', user: { realname: '陈志远' } }],
+      people: expect.arrayContaining([{ userId: 'u25', username: expect.any(String) }]),
+      orgs: [{ deptId: 'd-SZ01', deptName: '省直第一支部' }, {}, {}],
+      coverId: expect.any(String),
+      attachList: [{ fileName: '方案.docx' }, { fileName: '名单.pdf' }],
+      video: { fileName: '花絮.mp4' },
+      documentId: null,
+      documentFile: { fileName: '批复.pdf' },
+      activityType: 'SHFW',
+      types: [{ typeName: '捐资助学' }],
+      province: '澄原省',
+      district: '上汀区',
+      address: '听荷路 90 号',
+      meeting: { id: 'meeting-1' },
+      referId: expect.any(String),
+      manuscript: { title: expect.any(String) },
+      manuscriptType: expect.any(String),
+    })
+  })
+
+  await test.step('the draft opens with all that it holds, and is submitted', async () => {
+    const saved = server.last('/admin/everyKind')?.body as Row
+
+    // The people to choose from come before those who are chosen.
+    server.delay('/admin/everyKind', 800)
+    await app.tap('春季调研登记（草稿）')
+    await expect(app.top.getByLabel('标题')).toHaveValue('春季调研登记')
+    await app.field('参加人员').getByRole('button', { name: '添加' }).tap()
+    await expect(app.top.getByRole('checkbox', { name: '驻会领导' })).toBeChecked()
+    await app.tap('返回')
+    await app.tap('发布')
+    await expect(app.text('春季调研登记（已提交）')).toBeVisible()
+    expect(server.last('/admin/everyKind')).toMatchObject({
+      query: { commit: 'true' },
+      body: { people: saved.people },
+    })
   })
 })
 

@@ -67,44 +67,48 @@ test("whoever leaves the entrepreneurs' association has a post instead of a comp
 })
 
 test('an award names a member of the organisation, is published and exported', async ({ app, page, server }) => {
-  await app.signIn('office')
-  await app.openFunction('组织建设', '获奖管理')
-  await app.tap('新增')
-  await expect(app.top.getByLabel('工作单位')).toBeDisabled()
-  await app.fill('获奖人', '方小满')
-  await expect(app.top.getByLabel('工作单位')).toBeEnabled()
-  await app.tap('保存')
-  await app.tap('编辑')
-  await app.tap('获奖Drux员')
-  await app.tap('办公室')
-  await app.tap('周敏')
-  await app.tap('确认')
-  await expect(app.top.getByLabel('获奖人')).toHaveValue('周敏')
-  await expect(app.top.getByLabel('获奖人')).toBeDisabled()
-  await expect(app.field('所属组织')).toContainText('办公室')
-  await app.fill('奖项名称', '创新创业奖')
-  await app.pick('奖项级别', '确认')
-  await app.tap('发布')
-  await expect(app.row('创新创业奖')).toContainText('已提交')
-  expect(server.last('/admin/qz/user/award')?.body).toMatchObject({
-    awardUserId: 'u3',
-    awardUser: { id: 'u3' },
-    awardUserUnitName: '省委会机关',
-    status: 1,
+  await test.step('an award for somebody else becomes one for a member', async () => {
+    await app.signIn('office')
+    await app.openFunction('组织建设', '获奖管理')
+    await app.tap('新增')
+    await expect(app.top.getByLabel('工作单位')).toBeDisabled()
+    await app.fill('获奖人', '方小满')
+    await expect(app.top.getByLabel('工作单位')).toBeEnabled()
+    await app.tap('保存')
+    await app.tap('编辑')
+    await app.tap('获奖Drux员')
+    await app.tap('办公室')
+    await app.tap('周敏')
+    await app.tap('确认')
+    await expect(app.top.getByLabel('获奖人')).toHaveValue('周敏')
+    await expect(app.top.getByLabel('获奖人')).toBeDisabled()
+    await expect(app.field('所属组织')).toContainText('办公室')
+    await app.fill('奖项名称', '创新创业奖')
+    await app.pick('奖项级别', '确认')
+    await app.tap('发布')
+    await expect(app.row('创新创业奖')).toContainText('已提交')
+    expect(server.last('/admin/qz/user/award')?.body).toMatchObject({
+      awardUserId: 'u3',
+      awardUser: { id: 'u3' },
+      awardUserUnitName: '省委会机关',
+      status: 1,
+    })
   })
 
-  await app.back()
-  await app.tap('全部获奖')
-  await app.top.getByPlaceholder('请输入关键词').fill('创新')
-  await app.tap('搜索')
-  await app.tap('发布')
-  await expect(app.text('已发布')).toBeVisible()
-  const table = page.context().waitForEvent('request', request => request.url().includes('/static/admin/export/'))
-  await app.tap('导出')
-  await table
-  expect(server.last('/admin/qz/user/award/export')?.query).toMatchObject({
-    columnCode: 'Pc_Award_List',
-    awardName: '创新',
+  await test.step('it is published and exported', async () => {
+    await app.back()
+    await app.tap('全部获奖')
+    await app.top.getByPlaceholder('请输入关键词').fill('创新')
+    await app.tap('搜索')
+    await app.tap('发布')
+    await expect(app.text('已发布')).toBeVisible()
+    const table = page.context().waitForEvent('request', request => request.url().includes('/static/admin/export/'))
+    await app.tap('导出')
+    await table
+    expect(server.last('/admin/qz/user/award/export')?.query).toMatchObject({
+      columnCode: 'Pc_Award_List',
+      awardName: '创新',
+    })
   })
 })
 
@@ -156,50 +160,57 @@ test('whoever reported an award reads why it was refused, or what it still lacks
 test('a dues notice is published, a table uploaded for it, and the table read', async ({ app, server }) => {
   test.slow()
   const notice = app.rows.filter({ hasText: '基层组织Drux费收缴情况' })
-  await app.signIn('office')
-  await app.openFunction('组织建设', '通知管理')
-  await app.top.getByRole('tab', { name: '待发布' }).tap()
-  await notice.getByRole('button', { name: '发布' }).tap()
-  await expect(app.toast('发布成功！')).toBeVisible()
-  await expect(notice).toBeHidden()
-  await app.back()
-  await app.signOut()
 
-  await app.enter('member')
-  await app.openFunction('组织建设', '通知列表')
-  await notice.getByRole('button', { name: '上传' }).tap()
-  await app.tap('公开表')
-  await app.tap('添加')
-  const [attach, send] = [app.button('上传').first(), app.button('上传').last()]
-  await send.tap()
-  await expect(app.text('不能为空')).toBeVisible()
-  await app.fill('名称', '三季度收支公开表')
-  await app.upload(attach, '收支明细.pdf')
-  await expect(app.text('收支明细')).toBeVisible()
-  server.fail('/admin/qz/fendralFee/expense', 'lost reply')
-  await send.tap()
-  await expect(app.toast(/内容可能已经提交/)).toBeVisible()
-  await expect(app.text('收支明细')).toBeVisible()
-  await app.back()
-  await app.tap('确定')
-  await expect(app.button('查看').or(app.text('查看'))).toBeVisible()
-  expect(server.last('/admin/qz/fendralFee/expense')).toMatchObject({
-    query: { commit: 'true' },
-    body: { noticeId: 'dues-5', status: 2, attachList: [{ fileName: '收支明细.pdf' }] },
+  await test.step('the office publishes it', async () => {
+    await app.signIn('office')
+    await app.openFunction('组织建设', '通知管理')
+    await app.top.getByRole('tab', { name: '待发布' }).tap()
+    await notice.getByRole('button', { name: '发布' }).tap()
+    await expect(app.toast('发布成功！')).toBeVisible()
+    await expect(notice).toBeHidden()
+    await app.back()
+    await app.signOut()
   })
-  await app.tap('查看')
-  await expect(app.field('名称')).toContainText('三季度收支公开表')
-  await app.back()
-  await app.back()
-  await app.back()
-  await app.signOut()
 
-  await app.enter('office')
-  await app.openFunction('组织建设', '收支查看')
-  const table = app.row('三季度收支公开表')
-  await expect(table).toContainText('待查看')
-  await table.tap()
-  await expect(app.field('上传组织')).toContainText('鹤洲支部')
-  await app.back()
-  await expect(table).toContainText('已查看')
+  await test.step('a branch uploads its table', async () => {
+    await app.enter('member')
+    await app.openFunction('组织建设', '通知列表')
+    await notice.getByRole('button', { name: '上传' }).tap()
+    await app.tap('公开表')
+    await app.tap('添加')
+    const [attach, send] = [app.button('上传').first(), app.button('上传').last()]
+    await send.tap()
+    await expect(app.text('不能为空')).toBeVisible()
+    await app.fill('名称', '三季度收支公开表')
+    await app.upload(attach, '收支明细.pdf')
+    await expect(app.text('收支明细')).toBeVisible()
+    server.fail('/admin/qz/fendralFee/expense', 'lost reply')
+    await send.tap()
+    await expect(app.toast(/内容可能已经提交/)).toBeVisible()
+    await expect(app.text('收支明细')).toBeVisible()
+    await app.back()
+    await app.tap('确定')
+    await expect(app.button('查看').or(app.text('查看'))).toBeVisible()
+    expect(server.last('/admin/qz/fendralFee/expense')).toMatchObject({
+      query: { commit: 'true' },
+      body: { noticeId: 'dues-5', status: 2, attachList: [{ fileName: '收支明细.pdf' }] },
+    })
+    await app.tap('查看')
+    await expect(app.field('名称')).toContainText('三季度收支公开表')
+    await app.back()
+    await app.back()
+    await app.back()
+    await app.signOut()
+  })
+
+  await test.step('the office reads the table', async () => {
+    await app.enter('office')
+    await app.openFunction('组织建设', '收支查看')
+    const table = app.row('三季度收支公开表')
+    await expect(table).toContainText('待查看')
+    await table.tap()
+    await expect(app.field('上传组织')).toContainText('鹤洲支部')
+    await app.back()
+    await expect(table).toContainText('已查看')
+  })
 })

@@ -5,52 +5,61 @@ const orders = '/admin/shop/user/order'
 
 test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed receipt', async ({ app, server }) => {
   test.slow()
-  await openShop(app, 'member')
-  await expect(app.top).toContainText('积分：1280分')
-  await app.tap('0-1000')
-  await expect(app.text('1180分')).toBeHidden()
-  expect(server.last('/admin/shop/product/list')?.query).toMatchObject({ pointStart: '0', pointEnd: '1000' })
-  await app.tap('家庭急救视频课')
-  await app.tap('立即兑换')
-  await expect(app.top).toContainText('澄原省云汀市上汀区') // the default, not the first
 
-  server.fail(orders, busy)
-  await app.tap('确认支付')
-  await expect(app.toast(busy.body.message)).toBeVisible()
-  server.delay(orders, 300)
-  await app.tapTwice(app.button('确认支付'))
-  await expect(app.text('查看订单详情')).toBeVisible()
-  const sent = server.calls(orders).filter(({ method }) => method === 'POST')
-  expect(sent).toHaveLength(2)
-  expect(sent[1]?.body).toMatchObject({
-    id: null,
-    exchangePoint: 260,
-    quantity: null,
-    product: { id: null, productId: 'product-12', picList: null },
-    shippingAddress: { id: null, addressId: 'address-2', isDefault: null },
+  await test.step('the member finds something', async () => {
+    await openShop(app, 'member')
+    await expect(app.top).toContainText('积分：1280分')
+    await app.tap('0-1000')
+    await expect(app.text('1180分')).toBeHidden()
+    expect(server.last('/admin/shop/product/list')?.query).toMatchObject({ pointStart: '0', pointEnd: '1000' })
+    await app.tap('家庭急救视频课')
+    await app.tap('立即兑换')
+    await expect(app.top).toContainText('澄原省云汀市上汀区') // the default, not the first
   })
 
-  await app.tap('查看订单详情')
-  await expect(app.top).toContainText('x1')
-  await app.back()
-  await app.back()
-  await expect(app.button('立即兑换')).toBeVisible() // the paid order is gone
-  await app.back()
-  await expect(app.top).toContainText('积分：1020分')
+  await test.step('an order that was refused is placed once', async () => {
+    server.fail(orders, busy)
+    await app.tap('确认支付')
+    await expect(app.toast(busy.body.message)).toBeVisible()
+    server.delay(orders, 300)
+    await app.tapTwice(app.button('确认支付'))
+    await expect(app.text('查看订单详情')).toBeVisible()
+    const sent = server.calls(orders).filter(({ method }) => method === 'POST')
+    expect(sent).toHaveLength(2)
+    expect(sent[1]?.body).toMatchObject({
+      id: null,
+      exchangePoint: 260,
+      quantity: null,
+      product: { id: null, productId: 'product-12', picList: null },
+      shippingAddress: { id: null, addressId: 'address-2', isDefault: null },
+    })
+  })
 
-  await app.tap('我的账户')
-  await app.button('3 待收货').tap()
-  const parcel = app.row('家庭急救视频课').first()
-  await parcel.getByRole('button', { name: '确认收货' }).tap()
-  await app.tap('确定')
-  await expect(app.rows).toHaveCount(2)
-  await app.tap('已完成')
-  await expect(app.rows.first()).toContainText('家庭急救视频课')
-  await app.back()
-  await expect(app.button('2 待收货')).toBeVisible()
-  await app.tap('前往商城')
-  await app.back()
-  await expect(app.text('1020分')).toBeVisible()
+  await test.step('it can be looked at, but not paid again, and has cost its points', async () => {
+    await app.tap('查看订单详情')
+    await expect(app.top).toContainText('x1')
+    await app.back()
+    await app.back()
+    await expect(app.button('立即兑换')).toBeVisible() // the paid order is gone
+    await app.back()
+    await expect(app.top).toContainText('积分：1020分')
+  })
+
+  await test.step('the parcel came', async () => {
+    await app.tap('我的账户')
+    await app.button('3 待收货').tap()
+    const parcel = app.row('家庭急救视频课').first()
+    await parcel.getByRole('button', { name: '确认收货' }).tap()
+    await app.tap('确定')
+    await expect(app.rows).toHaveCount(2)
+    await app.tap('已完成')
+    await expect(app.rows.first()).toContainText('家庭急救视频课')
+    await app.back()
+    await expect(app.button('2 待收货')).toBeVisible()
+    await app.tap('前往商城')
+    await app.back()
+    await expect(app.text('1020分')).toBeVisible()
+  })
 })
 
 test('an order whose reply was lost is only sent again by a member who is sure', async ({ app, page, server }) => {
