@@ -131,7 +131,7 @@ test('an evaluation notice is written, corrected and published', async ({ app, p
   await expect(app.field('接收用户')).toContainText('周敏')
   await app.fill('通知标题', '年度工作考评')
   await app.pick('考核办法')
-  await app.tap(`${new Date().getFullYear()}年度组织建设工作考核办法`)
+  await app.text(/年度组织建设工作考核办法$/).tap()
   await app.tap('确认')
   await expect(app.text('组织建设工作实绩考评表')).toBeVisible()
   await page.frameLocator('iframe').locator('[contenteditable]').fill('请如实填写。')
