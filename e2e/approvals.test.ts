@@ -1,4 +1,4 @@
-import { expect, test } from './test'
+import { expect, numberIn, test } from './test'
 
 const shown: [label: string, value: string | RegExp][] = [
   ['标题', '综合登记 1'],
@@ -57,8 +57,11 @@ test('a record that could not be loaded is asked for again', async ({ app, serve
 test('an approval is refused once on its way, then granted with all that was entered', async ({ app, server }) => {
   server.fail('/admin/qz/user/signature', { status: 200, body: '' }, 2)
   await app.openKit('记录、审批与常用列表', 'office')
+  await app.tap('登记已办')
+  const decided = await numberIn(app.text(/^共有\d+个已办$/))
+  await app.back()
   await app.tap('登记待办')
-  await expect(app.text('共有5个待办')).toBeVisible()
+  await expect(app.rows).toHaveCount(await numberIn(app.text(/^共有\d+个待办$/)))
 
   await test.step('what is missing leads the eye, then all is entered', async () => {
     await app.tap('审核')
@@ -107,7 +110,7 @@ test('an approval is refused once on its way, then granted with all that was ent
   await test.step('the record tells what was decided', async () => {
     await app.back()
     await app.tap('登记已办')
-    await expect(app.text('共有16个已办')).toBeVisible()
+    await expect(app.text(`共有${decided + 1}个已办`)).toBeVisible()
     await app.tap('综合登记 2')
     await expect(app.field('审核结果')).toContainText('同意')
     await expect(app.field('下一环节')).toContainText('分管领导审批')

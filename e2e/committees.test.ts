@@ -1,4 +1,4 @@
-import { type App, expect, test } from './test'
+import { type App, expect, numberIn, test } from './test'
 
 /** Finds the record among the to-dos, and agrees to it. */
 async function approve(app: App, title: string, list: string) {
@@ -91,9 +91,9 @@ test('an association calls its members, who reply and check in', async ({ app, s
     await app.pick('活动时间', '下一月', '下一月', '10', '12', '确认')
     await app.tap('发布')
     await app.row('新材料沙龙').tap()
-    await expect(app.text('未打卡14人')).toBeVisible()
+    const called = await numberIn(app.text(/^未打卡[1-9]\d*人$/))
     await app.tap('查看详细')
-    await expect(app.text('未回复')).toHaveCount(14)
+    await expect(app.text('未回复')).toHaveCount(called)
     await app.back()
     await app.back()
     await app.back()

@@ -106,8 +106,7 @@ export class App {
   }
 
   /** Fills in the log-in form that stands there. */
-  async enter(username: string, password = accounts.find(account => account.username === username)?.password) {
-    if (!password) throw new Error(`no account ${username}`)
+  async enter(username: string, password = account(username).password) {
     await this.fill('账号', username)
     await this.fill('密码', password)
     await this.top.getByRole('checkbox').check()
@@ -215,5 +214,14 @@ export const test = base.extend<Fixtures, { server: DevServer; origin: string }>
     await use(new App(page))
   },
 })
+
+export function account(username: string) {
+  const found = accounts.find(each => each.username === username)
+  if (!found) throw new Error(`no account ${username}`)
+  return found
+}
+
+/** The number that a text says, such as 12 in "共有12个待办". */
+export const numberIn = async (text: Locator) => Number((await text.textContent())?.match(/\d+/))
 
 export { expect }

@@ -35,7 +35,7 @@ test('a refused log-in wants a captcha, an accepted one opens the session', asyn
   await ask('/qzapp/api/verifyCode?ty=login&w=120&h=40')
   const { token } = await logIn('123456', server.captcha())
   const user = await (await ask('/qzapp/admin/user', { token })).json()
-  expect(user).toMatchObject({ realname: '林晓雯', point: 1280, qzUser: { photo: { ext: 'png' } } })
+  expect(user).toMatchObject({ realname: '林晓雯', point: accounts[0]?.point, qzUser: { photo: { ext: 'png' } } })
 })
 
 test('without a session the member is an empty text and protected addresses are closed', async () => {
@@ -218,12 +218,13 @@ test('the ledger of points adds up to the balance, before and after a manuscript
     return sum
   }
   for (const { username, point } of accounts) expect(await balanceOf(username)).toBe(point)
+  const before = await balanceOf('member')
 
   const manuscripts = '/qzapp/admin/invite/manuscript/dtl'
   await ask(`${manuscripts}?commit=true`, { token: server.signIn('member'), body: { title: '关于增设夜班车的建议' } })
   const [task] = (await get('/invite/manuscript/dtl/todo', office)).list
   await ask(`${manuscripts}/task/complete?taskId=${task.id}`, { token: office, body: { auditStatus: 'succ' } })
-  expect(await balanceOf('member')).toBe(1280 + 20)
+  expect(await balanceOf('member')).toBe(before + 20)
 })
 
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {
