@@ -16,7 +16,7 @@ interface Adoptable {
   adoptList: AdoptTag[] | null
 }
 
-/** Lets managers mark which units adopted a record. `branch` is the code under which the server keeps these units. */
+/** Lets publishers mark which units adopted a record. `branch` is the code under which the server keeps these units. */
 export const adoptTagRow = (module: string, branch: string): RowPage<Adoptable> => ({
   label: '打标签',
   offered: ({ status }) => status === 2,

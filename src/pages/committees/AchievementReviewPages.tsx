@@ -22,7 +22,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
     fixed={{ activityType }}
     filters={[publishFilter, held]}
     lines={{ ...achievements.lines, 提交时间: submittedAt }}
-    tag={managedTag}
+    tag={achievementTag}
     pin={pinRowWithTrue(contentModule)} // with all other content, not below their own address
     form={id => (
       <AchievementFormPage
@@ -36,7 +36,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
   />
 )
 
-const managedTag = publishingTag({ ...auditStatuses, 4: ['退回', 'red'] })
+const achievementTag = publishingTag({ ...auditStatuses, 4: ['退回', 'red'] })
 
 export const CommitteeAchievementTodoListPage = () => (
   <TodoListPage {...ofCommittees} {...tasks} title="待办列表" lines={committeeTaskLines} />

@@ -12,7 +12,7 @@ const Entry = record({ ...header, title: text, status: integer })
 
 const form = { formCode: 'App_EveryKind', module: '/admin/everyKind' }
 
-/** Records with a field of every kind, to add and to edit. The upper button opens the form as a manager has it. */
+/** Records with a field of every kind, to add and to edit. The upper button opens the form as a publisher has it. */
 export function Section() {
   const list = usePagedList({ path: '/admin/everyKind/page', record: Entry, query: { title: '' } })
   return (

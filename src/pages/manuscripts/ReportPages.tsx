@@ -49,7 +49,7 @@ const ReportFormPage = ({ kind, id, notice }: ReportFormPageProps) => (
   />
 )
 
-/** Where managers correct an adopted report and give it its place in the list. It stays adopted. */
+/** Where publishers correct an adopted report and give it its place in the list. It stays adopted. */
 export const AdoptedReportFormPage = ({ kind, id }: { kind: ManuscriptKind; id: string }) => (
   <RecordFormPage {...formOf(kind)} title="编辑报送" id={id} extraFields={<SortOrderField required />} singleSubmit />
 )

@@ -9,22 +9,22 @@ import { awards, settledFields, wonBy } from './awards'
 
 interface AwardFormPageProps {
   id?: string
-  /** Managers put right what has passed, and say where it stands among the others. */
-  byManager?: boolean
+  /** Publishers put right what has passed, and say where it stands among the others. */
+  byPublisher?: boolean
   /** The office picks the member, others write the name. */
   byOffice?: boolean
 }
 
-export const AwardFormPage = ({ id, byManager, byOffice }: AwardFormPageProps) => (
+export const AwardFormPage = ({ id, byPublisher, byOffice }: AwardFormPageProps) => (
   <RecordFormPage
     title="添加获奖信息"
     module={awards.module}
     formCode={byOffice ? 'App_ZZJS_MYHJ_CS' : 'App_ZZJS_MYHJ'}
     id={id}
-    singleSubmit={byManager}
+    singleSubmit={byPublisher}
     extraFields={
       <>
-        {byManager && <SortOrderField />}
+        {byPublisher && <SortOrderField />}
         {byOffice && <WinnerField />}
       </>
     }

@@ -40,14 +40,14 @@ export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
 
 const reported = { Drux员名称: ({ awardUserName }: MemberAward) => awardUserName, 所属组织: deptName }
 
-interface ManagedListProps {
+interface PublisherListProps {
   menuPath: string
 }
 
 /** The awards that the signed-in officer looks after. */
-export const AwardListPage = ({ menuPath }: ManagedListProps) => (
+export const AwardListPage = ({ menuPath }: PublisherListProps) => (
   <PublisherListPage
-    {...managed}
+    {...forPublishers}
     menuPath={menuPath}
     path="auth/page"
     mark={() => null}
@@ -56,9 +56,9 @@ export const AwardListPage = ({ menuPath }: ManagedListProps) => (
 )
 
 /** Everyone's. */
-export const AwardAllListPage = ({ menuPath }: ManagedListProps) => (
+export const AwardAllListPage = ({ menuPath }: PublisherListProps) => (
   <PublisherListPage
-    {...managed}
+    {...forPublishers}
     menuPath={menuPath}
     path="all/page"
     lines={{ ...awards.lines, ...reported }}
@@ -76,7 +76,7 @@ export const AwardDoneListPage = () => <DoneListPage {...awards} title="已审�
 
 const reviewed: StatusTable = { ...auditStatuses, 4: ['退回', 'blue'], 5: ['已发布', 'blue'] }
 
-const managed = {
+const forPublishers = {
   ...awards,
   title: '获奖列表',
   filters: [
@@ -98,5 +98,5 @@ const managed = {
   pin: pinRowWithTrue(awards.module),
   /** Whoever sees the list may publish. */
   publish: { offered: isApproved },
-  form: (id: string) => <AwardFormPage id={id} byManager />,
+  form: (id: string) => <AwardFormPage id={id} byPublisher />,
 }

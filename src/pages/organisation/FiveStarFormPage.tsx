@@ -6,18 +6,18 @@ interface FiveStarFormPageProps {
   type: string | null
   /** The report to edit; a new one without it. */
   id?: string | null
-  /** Managers put right what was approved, and say where it stands among the others. */
-  byManager?: boolean
+  /** Publishers put right what was approved, and say where it stands among the others. */
+  byPublisher?: boolean
 }
 
-export const FiveStarFormPage = ({ type, id, byManager }: FiveStarFormPageProps) => (
+export const FiveStarFormPage = ({ type, id, byPublisher }: FiveStarFormPageProps) => (
   <RecordFormPage
     title={sectionOf({ type }).name}
     formCode={sectionOf({ type }).formCode}
     module={module}
     id={id}
     initialValues={{ type }}
-    singleSubmit={byManager}
-    extraFields={byManager && <SortOrderField />}
+    singleSubmit={byPublisher}
+    extraFields={byPublisher && <SortOrderField />}
   />
 )

@@ -27,7 +27,7 @@ export const FiveStarListPage = ({ type, title = '风采列表', menuPath }: Lis
     lines={{ 提交人: author, 联审进度: jointProgress, 提交时间: createdAt }}
     tag={publishedTag}
     pin={pinRowWithTrue(module)}
-    form={id => <FiveStarFormPage type={type} id={id} byManager />}
+    form={id => <FiveStarFormPage type={type} id={id} byPublisher />}
     detail={report => <DecidedRecordPage {...reviewOf(report)} />}
   />
 )

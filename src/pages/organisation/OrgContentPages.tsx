@@ -44,7 +44,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
     pin={pinRowWithTrue(contentModule)}
     publish={publishedPlainly}
     endMark="always"
-    form={id => <OrgContentFormPage {...section} id={id} byManager />}
+    form={id => <OrgContentFormPage {...section} id={id} byPublisher />}
   />
 )
 
@@ -61,14 +61,14 @@ export const OrgContentSubmitListPage = (section: Section) => (
   />
 )
 
-/** What managers put right gets its place in the list, and is reviewed again. */
+/** What publishers put right gets its place in the list, and is reviewed again. */
 const OrgContentFormPage = ({
   type,
   title,
   category,
   id,
-  byManager,
-}: Section & { id?: string; byManager?: boolean }) => (
+  byPublisher,
+}: Section & { id?: string; byPublisher?: boolean }) => (
   <RecordFormPage
     {...contentOf({ type, title, category })}
     title={`${id ? '编辑' : '添加'}${title}`}
@@ -76,8 +76,8 @@ const OrgContentFormPage = ({
     initialValues={{ type, category, publishStatus: false }}
     submittedStatus={1}
     primaryLabel="提交"
-    singleSubmit={byManager}
-    extraFields={byManager && <SortOrderField />}
+    singleSubmit={byPublisher}
+    extraFields={byPublisher && <SortOrderField />}
   />
 )
 

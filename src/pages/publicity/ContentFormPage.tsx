@@ -15,8 +15,8 @@ export interface ContentFormPageProps {
   sections?: SectionChoice
   /** Where the member says at which place in its list it stands. */
   sorted?: boolean
-  /** Managers put right what was approved, which keeps its status. */
-  byManager?: boolean
+  /** Publishers put right what was approved, which keeps its status. */
+  byPublisher?: boolean
   /** The office finds its authors' drafts here, too: whoever saves them, their reviewers still have to agree. */
   reviewed?: boolean
 }
@@ -27,7 +27,7 @@ export function ContentFormPage({
   filed,
   sections,
   sorted,
-  byManager,
+  byPublisher,
   reviewed,
   ...form
 }: ContentFormPageProps) {
@@ -37,8 +37,8 @@ export function ContentFormPage({
       title={`${id ? '编辑' : '添加'}${title}`}
       module={contentModule}
       id={id}
-      submittedStatus={byManager ? undefined : 1}
-      singleSubmit={byManager}
+      submittedStatus={byPublisher ? undefined : 1}
+      singleSubmit={byPublisher}
       complete={detail => ({ ...detail, ...filed, ...(reviewed && isDraftForReview(detail) && { isAudit: true }) })}
       extraFields={
         <>

@@ -80,17 +80,17 @@ export function PublicityContentLookListPage({ menuPath, ...section }: Section &
       lines={{ ...page.lines, ...sectionLineIn(type) }}
       pin={pinRow(page.module)}
       publish={publishedPlainly}
-      form={id => <PublicityContentFormPage {...section} id={id} byManager />}
+      form={id => <PublicityContentFormPage {...section} id={id} byPublisher />}
     />
   )
 }
 
 interface PublicityContentFormPageProps extends Section {
   id?: string
-  byManager?: boolean
+  byPublisher?: boolean
 }
 
-function PublicityContentFormPage({ type, byManager, ...page }: PublicityContentFormPageProps) {
+function PublicityContentFormPage({ type, byPublisher, ...page }: PublicityContentFormPageProps) {
   const { sections, ...section } = filedIn(type)
   return (
     <ContentFormPage
@@ -99,8 +99,8 @@ function PublicityContentFormPage({ type, byManager, ...page }: PublicityContent
       filed={{ category: '1' }}
       initialValues={{ ...section, publishStatus: false }}
       sections={sections}
-      sorted={byManager}
-      byManager={byManager}
+      sorted={byPublisher}
+      byPublisher={byPublisher}
     />
   )
 }

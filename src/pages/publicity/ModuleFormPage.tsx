@@ -7,11 +7,11 @@ interface ModuleFormPageProps<Item> {
   of: PublicityModule<Item>
   id?: string
   type?: string
-  /** Managers put right what was reviewed, and say where it stands among the others. */
-  byManager?: boolean
+  /** Publishers put right what was reviewed, and say where it stands among the others. */
+  byPublisher?: boolean
 }
 
-export function ModuleFormPage<Item>({ of, id, type, byManager }: ModuleFormPageProps<Item>) {
+export function ModuleFormPage<Item>({ of, id, type, byPublisher }: ModuleFormPageProps<Item>) {
   const { name, module, formCode, initialValues, submittedStatus } = of
   return (
     <RecordFormPage
@@ -20,10 +20,10 @@ export function ModuleFormPage<Item>({ of, id, type, byManager }: ModuleFormPage
       formCode={formCode}
       id={id}
       initialValues={{ ...initialValues, type }}
-      submittedStatus={byManager ? undefined : submittedStatus}
-      singleSubmit={byManager}
-      complete={byManager ? corrected : undefined}
-      extraFields={byManager && <SortOrderField />}
+      submittedStatus={byPublisher ? undefined : submittedStatus}
+      singleSubmit={byPublisher}
+      complete={byPublisher ? corrected : undefined}
+      extraFields={byPublisher && <SortOrderField />}
     />
   )
 }

@@ -18,7 +18,7 @@ import type { MemberDemeanour, PublicityAchievement } from './records'
 
 /** Members' portraits, for those who publish them. Whoever sees this list may also put them right. */
 export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) {
-  const form = (id: string | null) => <ModuleFormPage of={demeanour} id={String(id)} byManager />
+  const form = (id: string | null) => <ModuleFormPage of={demeanour} id={String(id)} byPublisher />
   const detail = (item: MemberDemeanour) =>
     isRefused(item) || awaitsPublishing(item) ? form(item.id) : recordPage(demeanour)(item)
   return (
@@ -55,7 +55,7 @@ export const PublicityAchievementListPage = ({ type, menuPath }: { type: string;
     tag={achievementTag}
     pin={pinRow(achievements.module)}
     publish={{ ...usePublishing(menuPath), ...publishedByNumber }}
-    form={id => <ModuleFormPage of={achievements} id={id} type={type} byManager />}
+    form={id => <ModuleFormPage of={achievements} id={id} type={type} byPublisher />}
   />
 )
 
