@@ -1,6 +1,6 @@
 import { memo, useLayoutEffect, useRef } from 'react'
 import { classNames } from './classNames'
-import { Harmless } from './Harmless'
+import { ErrorBoundary } from './ErrorBoundary'
 import { isStanding, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './layers'
 import styles from './PageStack.module.css'
 import { closeLayer } from './stack'
@@ -36,9 +36,9 @@ const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: 
       data-layer={layer.phase}
     >
       <LayerContext.Provider value={inUse.current}>
-        <Harmless instead={isFirst && <StartAgain />} onFailure={() => !isFirst && dropBroken(layer)}>
+        <ErrorBoundary instead={isFirst && <StartAgain />} onFailure={() => !isFirst && dropBroken(layer)}>
           {layer.content}
-        </Harmless>
+        </ErrorBoundary>
       </LayerContext.Provider>
     </div>
   )

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react'
-import { Harmless } from '../app/Harmless'
+import { ErrorBoundary } from '../app/ErrorBoundary'
 import { given, together } from '../app/loaded'
 import { useLoaded, useReply } from '../app/useLoaded'
 import { FieldRow } from '../ui/fields/FieldRow'
@@ -78,9 +78,9 @@ const Field = memo(function Field({ column }: KindProps) {
   )
   return (
     Kind && (
-      <Harmless instead={unreadable}>
+      <ErrorBoundary instead={unreadable}>
         <Kind column={column} />
-      </Harmless>
+      </ErrorBoundary>
     )
   )
 })

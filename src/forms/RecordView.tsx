@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Harmless } from '../app/Harmless'
+import { ErrorBoundary } from '../app/ErrorBoundary'
 import { type Loaded, together } from '../app/loaded'
 import { useLoaded } from '../app/useLoaded'
 import { DetailRow } from '../ui/rows/DetailRow'
@@ -56,9 +56,9 @@ const rowsOf = (columns: ColumnDefinition[], record: RecordValues) =>
   columns
     .filter(({ display }) => display === true)
     .map((column, place) => (
-      <Harmless key={place} instead={<DetailRow label={column.name} />}>
+      <ErrorBoundary key={place} instead={<DetailRow label={column.name} />}>
         <Field column={column} record={record} />
-      </Harmless>
+      </ErrorBoundary>
     ))
 
 function Field(field: FieldOfRecord) {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { type ChosenUser, nameOfUser } from '../../ui/pickers/choices'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { Signature } from '../../ui/Signature'
@@ -20,9 +20,9 @@ export function TaskResultRows({ task }: { task: ApprovalTask }) {
   return fieldsOf(task)
     .filter(field => saysSomething(field) && isApprovalFieldVisible(field, result))
     .map(field => (
-      <Harmless key={field.field} instead={<DetailRow label={field.name} />}>
+      <ErrorBoundary key={field.field} instead={<DetailRow label={field.name} />}>
         <Row field={field} result={result} />
-      </Harmless>
+      </ErrorBoundary>
     ))
 }
 

@@ -1,6 +1,6 @@
 import { RightOutline } from 'antd-mobile-icons'
 import { useEffect, useState } from 'react'
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { useFreshUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
@@ -17,18 +17,18 @@ import styles from './MineTab.module.css'
 export function MineTab() {
   return (
     <main className={styles.tab}>
-      <Harmless>
+      <ErrorBoundary>
         <MemberCard />
-      </Harmless>
+      </ErrorBoundary>
       <button type="button" className={styles.banner} onClick={() => openScreen('ShopHomePage')}>
         <img src="/assets/images/banner.png" alt="积分兑换" />
       </button>
       <section className={styles.entries}>
         <Entry icon="store" label="积分商城" onTap={() => openScreen('ShopHomePage')} />
         <Entry icon="points" label="我的积分" onTap={() => openScreen('PointsBalancePage')} />
-        <Harmless>
+        <ErrorBoundary>
           <AwardsEntry />
-        </Harmless>
+        </ErrorBoundary>
       </section>
       <section className={styles.entries}>
         <Entry icon="refresh" label="检测更新" onTap={checkForUpdate} />

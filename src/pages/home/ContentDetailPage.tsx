@@ -1,4 +1,4 @@
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { resolveFileUrl } from '../../app/server'
 import { useSource } from '../../app/useLoaded'
 import { AttachFile } from '../../records/files'
@@ -31,9 +31,9 @@ const ContentArticle = (content: Content) => (
       <img className={styles.certificate} src={resolveFileUrl(content.certificate.filePath)} alt="" />
     )}
     <div className={styles.files}>
-      <Harmless>
+      <ErrorBoundary>
         <Files {...content} />
-      </Harmless>
+      </ErrorBoundary>
     </div>
   </Article>
 )

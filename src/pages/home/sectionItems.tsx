@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
 import type { Source } from '../../app/useLoaded'
@@ -71,11 +71,11 @@ export const BookList = ({ items, onOpen, cover }: ItemListProps & { cover: stri
 
 /** One that can't be drawn is missing alone. */
 const Item = ({ look, onOpen, children }: { look?: string; onOpen: () => void; children: ReactNode }) => (
-  <Harmless>
+  <ErrorBoundary>
     <button type="button" className={look} onClick={onOpen}>
       {children}
     </button>
-  </Harmless>
+  </ErrorBoundary>
 )
 
 const Preview = ({ picture }: { picture: Picture }) => (

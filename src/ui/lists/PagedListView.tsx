@@ -1,7 +1,7 @@
 import { PullToRefresh } from 'antd-mobile/2x'
 import { type MouseEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { classNames } from '../../app/classNames'
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import type { Loaded } from '../../app/loaded'
 import { EmptyView } from '../EmptyView'
 import { LoadFailure } from '../LoadFailure'
@@ -113,7 +113,7 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
         data-tappable={onOpen && true}
         onClick={event => onOpen && !isOnButton(event) && open(item)}
       >
-        <Harmless>{children(item)}</Harmless>
+        <ErrorBoundary>{children(item)}</ErrorBoundary>
       </div>
     )
     const key = (item as { id?: string }).id ?? index

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { classNames } from '../../app/classNames'
-import { Harmless } from '../../app/Harmless'
+import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { LoadFailure } from '../LoadFailure'
 import headerStyles from './header.module.css'
 import { TabBar, type TabLook } from './TabBar'
@@ -60,7 +60,7 @@ function View({ visible, onDemand, children }: ViewProps) {
   return (
     <section className={styles.view}>
       {(onDemand ? visible : wasSeen) && (
-        <Harmless instead={retry => <LoadFailure onRetry={retry} />}>{children}</Harmless>
+        <ErrorBoundary instead={retry => <LoadFailure onRetry={retry} />}>{children}</ErrorBoundary>
       )}
     </section>
   )

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { logError } from './log'
 
-interface HarmlessProps {
+interface ErrorBoundaryProps {
   /** Stands in the place of children that couldn't be drawn. A function gets the way to draw them anew. */
   instead?: ReactNode | ((retry: () => void) => ReactNode)
   onFailure?: () => void
@@ -9,7 +9,7 @@ interface HarmlessProps {
 }
 
 /** What nobody foresaw in one part of the screen must not take the rest with it. */
-export class Harmless extends Component<HarmlessProps> {
+export class ErrorBoundary extends Component<ErrorBoundaryProps> {
   override state = { failed: false }
 
   static getDerivedStateFromError() {
