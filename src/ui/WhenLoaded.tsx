@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { Loaded } from '../app/loaded'
+import { useReloadMissing } from '../app/useLoaded'
 import { LoadFailure } from './LoadFailure'
 import { Loading } from './Loading'
 
@@ -12,8 +13,16 @@ interface WhenLoadedProps<Value> {
   children: (value: Value) => ReactNode
 }
 
-/** Draws what it has loaded. What couldn't be had is asked for again, right where it is missing. */
+/**
+ * Draws what it has loaded. What couldn't be had is asked for again, right where it is missing, and with it whatever else
+ * its page lacks: one moment without network mustn't cost a tap for each value.
+ */
 export function WhenLoaded<Value>({ of, inline, waiting = !inline && <Loading />, children }: WhenLoadedProps<Value>) {
+  const reloadMissing = useReloadMissing()
   if (of.value !== undefined) return children(of.value)
-  return of.state === 'failed' ? <LoadFailure inline={inline} onRetry={of.ready} /> : waiting
+  const retry = () => {
+    of.ready()
+    reloadMissing()
+  }
+  return of.state === 'failed' ? <LoadFailure inline={inline} onRetry={retry} /> : waiting
 }
