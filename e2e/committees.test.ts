@@ -156,7 +156,10 @@ test('a partner reports, the office approves and publishes', async ({ app, serve
 
 test('an entrepreneur is barred from the association, and let in again', async ({ app, server }) => {
   await app.signIn('office')
+  server.fail('/admin/dictionary/selectDictListMapByTypeCodes', 'disconnect')
   await app.openFunction('专门委员会', '企业家注册')
+  await app.tap('列表未能更新，点击重试')
+  await expect(app.row('余一鸣')).toContainText('委员')
   await app.row('余一鸣').getByRole('button', { name: '拉黑' }).tap()
   await app.fill('原因', '提供虚假材料')
   const lists = () => server.calls('/admin/qz/user/page').length

@@ -60,10 +60,11 @@ interface EntrepreneurListPageProps {
 }
 
 function EntrepreneurListPage({ initialOf, button, ...page }: EntrepreneurListPageProps) {
-  const { nameOf } = useDictionary('QzJobType')
+  const { options, nameOf } = useDictionary('QzJobType')
   return (
     <ListPageScaffold
       {...page}
+      names={options}
       searchKey="realname"
       searchHint="请输入姓名"
       endMark="never"
