@@ -1,4 +1,4 @@
-import { drawCode } from '../server/data/codes'
+import { drawCode } from '../server/data/qrCodes'
 import { type App, test as base, expect } from './test'
 
 const scanPath = '/admin/app/scan/qrCode'

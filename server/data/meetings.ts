@@ -1,7 +1,7 @@
 import { daysAfter, minutesAfter, pick } from '../world.ts'
 import { appointment } from './appointments.ts'
-import { codeSheet, meetingCode } from './codes.ts'
 import { byOffice, person } from './people.ts'
+import { codeSheet, meetingCode } from './qrCodes.ts'
 import { file, records } from './records.ts'
 
 const office = '省委会机关三楼会议室'

@@ -1,5 +1,4 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { codeSheet, meetingCode } from '../data/codes.ts'
 import {
   type Column,
   date,
@@ -19,6 +18,7 @@ import {
 import { attachments } from '../data/commonForms.ts'
 import { askedLeave, calledMeetings, coming, excused, notReplied } from '../data/meetings.ts'
 import { members } from '../data/people.ts'
+import { codeSheet, meetingCode } from '../data/qrCodes.ts'
 import { dated } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
