@@ -8,7 +8,7 @@ import { formatDateSlashes } from '../../ui/dates'
 import type { ListTab } from '../../ui/lists/ListPageScaffold'
 import { PeriodText } from '../../ui/texts'
 import { AchievementFormPage, achievements, ofCommittees } from './achievements'
-import { held, kindFilter, lineFilter, type OfLine } from './linesOfWork'
+import { kindFilter, lineFilter, type OfLine, timeFilter } from './linesOfWork'
 
 /** Where the committees report. */
 export const CommitteeAchievementListPage = () => (
@@ -16,7 +16,7 @@ export const CommitteeAchievementListPage = () => (
     {...ofCommittees}
     title="活动成果"
     endMark="always"
-    filters={[lineFilter('activityType'), held, kindFilter('具体类型')]}
+    filters={[lineFilter('activityType'), timeFilter, kindFilter('具体类型')]}
     lines={{
       ...achievements.lines,
       活动时间: ({ startTime, endTime }) => (
@@ -32,7 +32,7 @@ export const ActivityAchievementPublishListPage = ({ activityType }: OfLine) => 
     {...achievements}
     title="成果发布"
     activityType={activityType}
-    filters={[held, kindFilter()]}
+    filters={[timeFilter, kindFilter()]}
     tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
   />
 )

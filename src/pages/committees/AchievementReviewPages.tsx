@@ -9,7 +9,7 @@ import { PublicityContent } from '../../records/publicity'
 import { deptFilter } from '../../ui/lists/filters'
 import { PeriodText } from '../../ui/texts'
 import { AchievementFormPage, achievements, ofCommittees } from './achievements'
-import { held, type OfLine } from './linesOfWork'
+import { type OfLine, timeFilter } from './linesOfWork'
 
 /** All that a line of work has reported, for those who publish it. */
 export const ActivityAchievementListPage = ({ activityType, menuPath }: Required<OfLine> & { menuPath: string }) => (
@@ -20,7 +20,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
     path="all/page"
     menuPath={menuPath}
     fixed={{ activityType }}
-    filters={[publishFilter, held]}
+    filters={[publishFilter, timeFilter]}
     lines={{ ...achievements.lines, 提交时间: submittedAt }}
     tag={achievementTag}
     pin={pinRowWithTrue(contentModule)} // with all other content, not below their own address

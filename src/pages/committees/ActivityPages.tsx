@@ -9,7 +9,7 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import { deptFilter } from '../../ui/lists/filters'
 import { TypeBadge } from '../../ui/TagChip'
 import { PeriodText } from '../../ui/texts'
-import { ActivityTypes, held, kindFilter, lineFilter, type OfLine } from './linesOfWork'
+import { ActivityTypes, kindFilter, lineFilter, type OfLine, timeFilter } from './linesOfWork'
 import { SpecialActivity } from './specialActivities'
 
 const activities = {
@@ -29,7 +29,7 @@ export const ActivityApplicationListPage = ({ activityType }: OfLine) => (
     {...activities}
     title="活动申请"
     record={SpecialActivity}
-    filters={activityType ? [held, kindFilter()] : [lineFilter('type'), held, kindFilter('具体类型')]}
+    filters={activityType ? [timeFilter, kindFilter()] : [lineFilter('type'), timeFilter, kindFilter('具体类型')]}
     subject="提交的活动申请"
     corner={activity =>
       isDraftOrReturned(activity) ? (
@@ -56,12 +56,12 @@ export const ActivityListPage = ({ activityType }: OfLine) => (
   <RecordListPage
     {...applied}
     fixed={{ type: activityType }}
-    filters={activityType === 'SHFW' ? [held, kindFilter()] : [held]}
+    filters={activityType === 'SHFW' ? [timeFilter, kindFilter()] : [timeFilter]}
   />
 )
 
 /** All activities, for the committees. */
-export const ActivityInboxListPage = () => <RecordListPage {...applied} filters={[held, kindFilter()]} />
+export const ActivityInboxListPage = () => <RecordListPage {...applied} filters={[timeFilter, kindFilter()]} />
 
 const applied = {
   ...activities,

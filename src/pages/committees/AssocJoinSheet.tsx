@@ -13,21 +13,21 @@ export function AssocJoinSheet({ activity }: { activity: AssocActivity }) {
   const [form] = useState(() => new FormState({ joinStatus: null }))
   const send = async () => {
     if (!form.validate()) return
-    const reply = `id=${activity.id}&joinStatus=${form.values.joinStatus}`
-    close(AssocActivity.read((await apiPost(`${activityModule}/user/join?${reply}`, {})).json()))
+    const choice = `id=${activity.id}&joinStatus=${form.values.joinStatus}`
+    close(AssocActivity.read((await apiPost(`${activityModule}/user/join?${choice}`, {})).json()))
   }
   return (
     <SheetPanel title="参加活动" height={200} saveLabel="确定" onSave={send}>
       <Form form={form}>
         <FormField name="joinStatus" validate={requireNonEmpty}>
-          {field => <RadioField label="确认参加" options={replies} {...field} />}
+          {field => <RadioField label="确认参加" options={choices} {...field} />}
         </FormField>
       </Form>
     </SheetPanel>
   )
 }
 
-const replies = [
+const choices = [
   { name: '参加', value: '1' },
   { name: '不参加', value: '2' },
 ]

@@ -41,4 +41,4 @@ export const kindFilter = (label = '活动类型'): FilterDefinition => ({
   dataType: 'activityType',
 })
 
-export const held = daysFilter('活动时间')
+export const timeFilter = daysFilter('活动时间')

@@ -9,7 +9,7 @@ import { ReelectionOverview } from './ReelectionOverview'
 import { BookList, newestOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
 import type { Category, Section, ServedCategories } from './sections'
 
-/** The newest of one business line, category by category. */
+/** The newest of one line of work, category by category. */
 export function HomeSection({ section }: { section: Section }) {
   const { categories } = section
   if (Array.isArray(categories)) return <CategoryTabs section={section} categories={categories} />

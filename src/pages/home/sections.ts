@@ -10,7 +10,7 @@ import {
   showcaseCodes,
 } from '../../records/codes'
 
-/** A business line of the organisation, with what is new in each of its categories. */
+/** A line of the organisation's work, with what is new in each of its categories. */
 export interface Section {
   line: string
   categories: Category[] | ServedCategories
