@@ -12,7 +12,7 @@ import { type Submitted, SubmitterListPage } from './SubmitterListPage'
 import { isDraft, unapprovedStatuses } from './statuses'
 import { byStatus, statusFilter, statusTabs } from './statusTabs'
 
-// The office invites members to write something within a period.
+// The office invites members to write something within a period. The menu calls these invitations notices.
 
 interface Invitation extends Submitted {
   inviteStatus: number | null
@@ -76,13 +76,13 @@ interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   states?: StatusTable
   /** Where the server shows a received invitation, unless that is below "inbox". */
   readAt?: string
-  /** The page on which a member replies to an invitation, as long as replies are collected. */
-  reply?: (invitation: Item) => ReactElement
+  /** The page on which a member writes for an invitation, as long as it is open. */
+  write?: (invitation: Item) => ReactElement
 }
 
 /** The invitations that a member has received. */
 export function InvitationInboxPage<Item extends Invitation>(page: InvitationInboxPageProps<Item>) {
-  const { module, states = inviteStates, readAt = `${module}/inbox`, reply } = page
+  const { module, states = inviteStates, readAt = `${module}/inbox`, write } = page
   const stateTag = statusTags(states)
   const read = recordPage({ ...page, module: readAt, detailTitle })
   return (
@@ -96,7 +96,7 @@ export function InvitationInboxPage<Item extends Invitation>(page: InvitationInb
       tabs={statusTabs(states)}
       tabKey="inviteStatus"
       tag={({ inviteStatus }) => stateTag(inviteStatus)}
-      detail={invitation => (reply && invitation.inviteStatus === 2 ? reply(invitation) : read(invitation))}
+      detail={invitation => (write && invitation.inviteStatus === 2 ? write(invitation) : read(invitation))}
     />
   )
 }

@@ -69,7 +69,7 @@ export function NoticeInboxPage({ kind }: { kind: ManuscriptKind }) {
       names={options}
       lines={{ 通知类型: ({ type }) => nameOf(type) }}
       states={{ ...inviteStates, ...kind.inviteStates }}
-      reply={notice => <NoticePage kind={kind} notice={notice} />}
+      write={notice => <NoticePage kind={kind} notice={notice} />}
     />
   )
 }

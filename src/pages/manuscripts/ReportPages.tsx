@@ -8,7 +8,7 @@ import type { ManuscriptKind } from './manuscriptKind'
 
 export const reports = { module: '/admin/invite/manuscript/dtl', detailTitle: '报送详情' }
 
-/** What a member can do with the own reports: all of a kind, or those that reply to one notice. */
+/** What a member can do with the own reports: all of a kind, or those that were written for one notice. */
 export const ownReports = (kind: ManuscriptKind, notice?: ManuscriptNotice) => ({
   ...reports,
   formCode: formCodeOf(kind),
@@ -34,7 +34,7 @@ interface ReportFormPageProps {
   kind: ManuscriptKind
   /** A new report without it. */
   id?: string
-  /** What a new report replies to. */
+  /** What a new report is written for. */
   notice?: ManuscriptNotice
 }
 

@@ -29,7 +29,7 @@ export const SubjectNoticeInboxPage = () => (
     {...notices}
     {...received}
     lines={{ 征集时间: periodOf }}
-    reply={notice => <SubjectNoticePage notice={notice} />}
+    write={notice => <SubjectNoticePage notice={notice} />}
   />
 )
 
@@ -52,7 +52,7 @@ const applications = {
   detailTitle: '申请表详情',
 }
 
-/** What a member can do with the own applications: all, or those that reply to one notice. */
+/** What a member can do with the own applications: all, or those that were written for one notice. */
 const ownApplications = (notice?: SubjectNotice) => ({
   ...applications,
   editable: isDraft,
