@@ -13,6 +13,7 @@ import { FormInput } from '../../ui/fields/FormInput'
 import { Form, FormField, FormState } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { SheetPanel } from '../../ui/SheetPanel'
+import { useUnsaved } from '../../ui/unsaved'
 import styles from './OpinionReportDetailPage.module.css'
 import { opinions } from './opinions'
 
@@ -20,6 +21,7 @@ import { opinions } from './opinions'
 export function OpinionReportDetailPage({ id }: { id: string }) {
   const [added, setAdded] = useState<Instruction[]>([])
   const drafts = useRef({ instruct: emptyNote(), suggestion: emptyNote() })
+  useUnsaved(() => Object.values(drafts.current).some(note => note.isChanged()))
   const write = (note: Note) => showBottomSheet<string>(<NoteSheet {...note} newsId={id} drafts={drafts} />)
   const instruct = async () => {
     const content = await write(instruction)
