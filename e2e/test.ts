@@ -18,8 +18,9 @@ export class App {
   /** Where and when the last tap was. */
   private lastTap = { x: 0, y: 0, time: 0 }
 
-  async tap(name: string) {
-    await this.tapAlone(this.button(name).or(this.text(name)).first())
+  async tap(control: string | Locator) {
+    const named = (name: string) => this.button(name).or(this.text(name)).first()
+    await this.tapAlone(typeof control === 'string' ? named(control) : control)
   }
 
   /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
