@@ -12,7 +12,7 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
     await app.fill('会议标题', '春季工作会')
     await app.fill('会议地点', '三楼会议室')
     await app.pick('会议类型', '确认')
-    await app.pick('会议时间', '10', '12', '确认')
+    await app.pick('会议时间', '下一月', '10', '12', '确认')
     await app.pick('参会人员', '主委会成员', '确认')
     await app.pick('通知方式', '短信通知', '确认')
     await app.tap('发布')
