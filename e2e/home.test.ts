@@ -39,10 +39,11 @@ test('quick changes of the category end on the newest, by tapping and by swiping
   await app.signIn()
   await page.getByRole('tab', { name: '参政议政' }).first().tap()
   server.delay('/admin/invite/manuscript/dtl/web/page', 500)
+  const lateReply = app.lateReply(/manuscript.dtl.web.page/)
   await app.tap('直通车')
   await app.tap('社情民意')
   await expect(page.getByRole('heading')).toHaveText('社情民意')
-  await page.waitForTimeout(700)
+  await lateReply
   await expect(page.getByRole('heading')).toHaveText('社情民意')
   await app.pushAside(page.getByRole('heading'))
   await expect(page.getByRole('heading')).toHaveText(['论坛讨论'])

@@ -52,7 +52,7 @@ test('on a phone a reply that comes late leaves the next member in a session of 
   await app.enter('office')
   await app.expectMember('周敏')
 
-  await page.waitForTimeout(1500)
+  await page.waitForTimeout(1500) // the late reply has come by now
   await phone.tell('App', 'resume')
   await expect(app.memberName).toHaveText('周敏')
   expect(server.last('/admin/user')?.headers.cookie).not.toContain(token)

@@ -30,7 +30,12 @@ class Camera {
 
   async showNothing() {
     await this.hold('')
-    await this.app.page.waitForTimeout(2500)
+    await this.app.page.waitForTimeout(2500) // longer than the scanner remembers a code that is gone
+  }
+
+  /** Time for several pictures of what is held there. */
+  async lookAgain() {
+    await this.app.page.waitForTimeout(800)
   }
 
   private async hold(picture: string) {
@@ -56,13 +61,13 @@ test('refused codes are read once, none while a dialog stands, and the camera go
   await camera.show('你好')
   await expect(app.text('二维码不合法')).toBeVisible()
   await camera.show('MEETING:meeting-99')
-  await app.page.waitForTimeout(800)
+  await camera.lookAgain()
   expect(server.calls(scanPath)).toHaveLength(1)
 
   await app.tap('关闭')
   await expect(app.text('您不在本次会议的参会名单中')).toBeVisible()
   await app.tap('确定')
-  await app.page.waitForTimeout(800)
+  await camera.lookAgain()
   expect(server.calls(scanPath)).toHaveLength(2)
 
   server.fail(scanPath, { body: { statusCode: 500, message: '系统繁忙' } })

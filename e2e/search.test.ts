@@ -10,10 +10,11 @@ test('the newest search wins, and an emptied one empties the box of the home pag
   await expect(app.text(/^共搜索到[1-9]\d*条数据$/)).toBeVisible()
 
   server.delay('/admin/search', 500, 1)
+  const lateReply = app.lateReply(/没有的/)
   await search('没有的')
   await search('先进个人')
   await expect(app.text('全省参政议政先进个人').first()).toBeVisible()
-  await page.waitForTimeout(600)
+  await lateReply
   await expect(app.text('全省参政议政先进个人').first()).toBeVisible()
   await app.text('全省参政议政先进个人').first().tap()
   await expect(app.text('在本职岗位和组织工作中成绩突出，受到表彰。')).toBeVisible()

@@ -58,7 +58,7 @@ test('a reply that comes after signing out brings nothing back', async ({ app, p
   server.renewNext()
   await app.resume()
   await app.signOut()
-  await page.waitForTimeout(600)
+  await page.waitForTimeout(600) // the late reply is sent by now, though nobody waits for it
   await expect(page.getByLabel('密码')).toBeVisible()
   await expect(page.getByRole('status')).toBeEmpty()
   expect(await page.evaluate(() => document.cookie)).not.toContain('ZELQAuthorization')
@@ -79,8 +79,9 @@ test('a screen that was still loading when the session ended stays away', async 
   server.endSessions()
   await app.resume()
   await expect(page.getByLabel('密码')).toBeVisible()
+  const lateFiles = app.lateReply(/office.*js/)
   goOn()
-  await page.waitForTimeout(600)
+  await lateFiles
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })
 

@@ -182,6 +182,13 @@ export class App {
     await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
 
+  /** Ends when a reply that is still on its way has come, and the app has drawn whatever it makes of it. */
+  async lateReply(address: RegExp) {
+    const reply = await this.page.waitForResponse(each => address.test(decodeURIComponent(each.url())))
+    await reply.finished()
+    await this.page.evaluate(() => new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn))))
+  }
+
   toast(text: string | RegExp): Locator {
     return this.page.getByRole('status').getByText(text)
   }

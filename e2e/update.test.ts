@@ -48,7 +48,7 @@ test('a cancelled download is never installed', async ({ app, page, server }) =>
   await app.tap('取消')
   await expect(page.getByText('等待下载')).toBeHidden()
   goOn()
-  await page.waitForTimeout(900)
+  await page.waitForTimeout(900) // a download that went on would have ended by now
   expect(downloads).toBe(0)
 })
 
