@@ -1,11 +1,8 @@
-import type { ComponentProps } from 'react'
 import { useReply } from '../app/useLoaded'
-import { AuditRecordTimeline } from '../ui/AuditRecordTimeline'
-import { LoadFailure } from '../ui/LoadFailure'
 import { RowsPage } from '../ui/RowsPage'
-import { DetailRow } from '../ui/rows/DetailRow'
 import { type FormCode, RecordView, type RecordViewProps } from './RecordView'
-import { type RecordAddress, recordAddress } from './recordAddress'
+import { type Approval, RecordWithHistory } from './RecordWithHistory'
+import { approvalAddress, type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 
 interface RecordDetailPageProps<Values extends RecordValues>
@@ -23,7 +20,7 @@ export function RecordDetailPage<Values extends RecordValues>({ title, ...view }
   )
 }
 
-interface SubmittedRecordPageProps extends Omit<RecordAddress, 'readWith'> {
+interface SubmittedRecordPageProps extends RecordAddress {
   title: string
   formCode: FormCode
   /** What was submitted, in the words of the sentence that tells how it fared. */
@@ -33,29 +30,15 @@ interface SubmittedRecordPageProps extends Omit<RecordAddress, 'readWith'> {
 }
 
 /** A record as whoever sent it in reads it: first comes how far its approval is. */
-export function SubmittedRecordPage({ title, module, id, formCode, subject, showTask }: SubmittedRecordPageProps) {
-  const record = useReply<RecordValues>(`${module}?id=${id}`)
-  const approval = useReply<Approval>(`${module}/task?referId=${id}`)
+export function SubmittedRecordPage({ title, formCode, subject, showTask, ...address }: SubmittedRecordPageProps) {
+  const task = { referId: String(address.id) }
   return (
-    <RowsPage title={title}>
-      <RecordView
-        formCode={formCode}
-        record={approval.state === 'loading' ? approval : record}
-        heading={
-          approval.value ? (
-            <AuditRecordTimeline
-              status={Number(record.value?.status)} // sometimes sent as a text
-              eventLogList={approval.value.eventLogList}
-              subject={subject}
-              task={showTask ? approval.value.task : undefined}
-            />
-          ) : (
-            <DetailRow label="审核记录" value={<LoadFailure inline onRetry={approval.ready} />} />
-          )
-        }
-      />
-    </RowsPage>
+    <RecordWithHistory
+      title={title}
+      formCode={formCode}
+      record={useReply<RecordValues>(recordAddress(address))}
+      approval={useReply<Approval>(approvalAddress({ ...address, task }))}
+      history={(status, approval) => ({ status, subject, task: showTask ? approval?.task : undefined })}
+    />
   )
 }
-
-type Approval = Pick<ComponentProps<typeof AuditRecordTimeline>, 'eventLogList' | 'task'>

@@ -15,12 +15,10 @@ interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSu
    * What else saving adds to the record, which still has its old status. Where it refuses, it says why and gives nothing.
    */
   complete?: (detail: RecordValues, commit: boolean) => RecordValues | undefined
-  /** The server wants "type=2" with the question why a record came back. */
-  typed?: boolean
 }
 
 /** A page that enters one record of a module, a new one without an id. It closes with "yes" when the record is saved. */
-export function RecordFormPage({ title, submittedStatus, complete, typed, ...form }: RecordFormPageProps) {
+export function RecordFormPage({ title, submittedStatus, complete, ...form }: RecordFormPageProps) {
   const { module, id } = form
   const { close } = useLayer<'yes'>()
   const save = async ({ detail, commit }: Submission) => {
@@ -35,7 +33,7 @@ export function RecordFormPage({ title, submittedStatus, complete, typed, ...for
       <DynamicForm
         {...form}
         recordUrl={id ? recordAddress(form) : undefined}
-        heading={id && <WhyReturned module={module} id={id} typed={typed} />}
+        heading={id && <WhyReturned {...form} task={{ referId: id }} />}
         onSubmit={save}
       />
     </RowsPage>

@@ -1,15 +1,14 @@
-import { encodeQuery } from '../app/query'
 import { useReply } from '../app/useLoaded'
 import type { EventLog } from '../ui/AuditRecordTimeline'
 import { useFormValue } from '../ui/fields/form'
 import { DetailRow } from '../ui/rows/DetailRow'
 import { WhenLoaded } from '../ui/WhenLoaded'
+import { type ApprovalAddress, approvalAddress } from './recordAddress'
 
 /** Tells whoever corrects a record that came back what its approver said. */
-export function WhyReturned({ module, id, typed }: { module: string; id: string; typed?: boolean }) {
+export function WhyReturned(address: ApprovalAddress) {
   const isReturned = useFormValue(({ status }) => Number(status) === 4)
-  const question = encodeQuery({ referId: id, type: typed ? 2 : undefined })
-  const approval = useReply<{ eventLogList: EventLog[] | null }>(isReturned ? `${module}/task?${question}` : undefined)
+  const approval = useReply<{ eventLogList: EventLog[] | null }>(isReturned ? approvalAddress(address) : undefined)
   if (!isReturned) return null
   const opinion = (
     <WhenLoaded of={approval} inline>

@@ -27,6 +27,7 @@ export interface ApprovalOption {
 export interface ApprovalTask {
   id: string
   referId: string
+  name?: string | null
   taskKey?: string | null
   entity?: { fields?: ApprovalField[] | null } | null
   /** What was entered, once the step is done. */

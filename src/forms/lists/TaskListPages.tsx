@@ -15,8 +15,6 @@ interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
   extraRows?: (record: Refer, task: Task<Refer>) => ReactNode
   /** How many of the record's own rows stand above them. */
   extraRowsIndex?: number
-  /** The server wants "type=2" with the steps that are only read. */
-  typed?: boolean
   /** False where a finished step shows its record alone, without what was entered in it. */
   showResult?: boolean
 }
@@ -39,7 +37,7 @@ export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
           title={approvalTitle}
           task={task}
           extraRows={extraRowsFor(page, task)}
-          typed={false}
+          askedWith={undefined} // that is for steps that are only read
         />
       ),
     )

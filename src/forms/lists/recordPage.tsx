@@ -2,7 +2,7 @@ import { RecordDetailPage, SubmittedRecordPage } from '../RecordDetailPage'
 import type { ModuleRecords } from './moduleRecords'
 import { isRefused } from './statuses'
 
-type Records = Pick<ModuleRecords<never>, 'module' | 'formCode' | 'detailTitle' | 'readWith'>
+type Records = Pick<ModuleRecords<never>, 'module' | 'formCode' | 'detailTitle' | 'askedWith'>
 
 /** The page that shows a module's record as it stands, for lists: `detail={recordPage(awards)}`. */
 export const recordPage =

@@ -16,7 +16,7 @@ export const AssocInfoManageListPage = () => (
     record={AssocContent}
     editLabel="发布"
     endMark="always"
-    form={id => <RecordFormPage {...infos} title="发布信息" id={id} typed />}
+    form={id => <RecordFormPage {...infos} title="发布信息" id={id} askedWith={{ approval: { type: 2 } }} />}
     detail={({ id }) => <AssocInfoAdoptionRecordPage id={id} />}
   />
 )
@@ -57,7 +57,7 @@ export const AssocInfoDoneListPage = () => (
     counted=""
     lines={dated}
     tag={({ refer }) => decisionTag(refer.status)}
-    typed
+    askedWith={{ approval: { type: 2 } }}
     showResult={false}
   />
 )

@@ -20,7 +20,7 @@ export function NoticeManagePage({ kind }: { kind: ManuscriptKind }) {
     <InvitationManagePage
       {...notices}
       formCode="App_CZYZ_ZTC_TZGL"
-      readWith={{ ty: 1 }}
+      askedWith={{ record: { ty: 1 } }}
       fixed={{ type }}
       initialValues={{ type, manuscriptType }}
       corner={datesNotices ? publication : undefined}

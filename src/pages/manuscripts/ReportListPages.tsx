@@ -105,7 +105,7 @@ function useReports({ manuscriptType, noticeType, formCode = 'App_CZYZ_ZTC_BSLB_
     ...reports,
     formCode,
     searchKey: 'referName',
-    typed: true,
+    askedWith: { approval: { type: 2 } },
     fixed: { manuscriptType },
     names: noticeType ? options : undefined,
     nameOf,

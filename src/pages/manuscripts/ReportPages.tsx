@@ -27,7 +27,13 @@ interface ReportDetailPageProps {
 
 /** One report, and how it fared. */
 export const ReportDetailPage = ({ id, ...page }: ReportDetailPageProps) => (
-  <DecidedRecordPage {...reports} {...page} task={{ referId: String(id) }} typed subject="上报的信息" />
+  <DecidedRecordPage
+    {...reports}
+    {...page}
+    task={{ referId: String(id) }}
+    askedWith={{ approval: { type: 2 } }}
+    subject="上报的信息"
+  />
 )
 
 interface ReportFormPageProps {

@@ -1,4 +1,4 @@
-import { TaskPage } from '../../forms/approval/WorkflowTaskPage'
+import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { publishRow } from '../../forms/lists/moduleActions'
 import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
@@ -8,7 +8,6 @@ import { isDraft } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import { AuditRecordTimeline } from '../../ui/AuditRecordTimeline'
 import type { RowAction } from '../../ui/lists/rowActions'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { NoticeApprovalFields } from './NoticeApprovalFields'
@@ -73,13 +72,11 @@ const NoticeFormPage = ({ id }: { id?: string }) => (
 
 /** A notice with the history of its approval, which calls the published status 5. */
 const NoticeDetailPage = ({ id }: { id: string | null }) => (
-  <TaskPage
+  <DecidedRecordPage
     {...notices}
     title={notices.detailTitle}
     task={{ referId: String(id) }}
-    heading={({ refer: { status }, eventLogList }) => (
-      <AuditRecordTimeline status={Number(status) === 4 ? 5 : Number(status)} eventLogList={eventLogList} />
-    )}
+    history={status => ({ status: status === 4 ? 5 : status })}
   />
 )
 

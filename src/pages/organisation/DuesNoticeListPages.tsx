@@ -36,7 +36,7 @@ const DuesNoticeFormPage = ({ id }: { id?: string }) => (
 )
 
 /** Asks for a notice as the office wrote it, without the tables of one organisation. */
-const asIssued = { readWith: { ty: 1 } }
+const asIssued = { askedWith: { record: { ty: 1 } } }
 
 /** What the office asks an organisation for. */
 export const DuesNoticeInboxListPage = () => (

@@ -84,7 +84,7 @@ const OrgContentFormPage = ({
 const tasksOf = (section: Section) => ({
   ...contentOf(section),
   fixed: { referBusinessType: section.type, category: section.category },
-  typed: true,
+  askedWith: { approval: { type: 2 } },
 })
 
 /** Departments may share the review of a training. */

@@ -1,7 +1,7 @@
-import { encodeQuery } from '../../app/query'
 import { useLoaded } from '../../app/useLoaded'
 import type { ApprovalTask } from '../../forms/approval/approvalFields'
 import { loadTask } from '../../forms/approval/WorkflowTaskPage'
+import { approvalAddress } from '../../forms/recordAddress'
 import type { RecordValues } from '../../forms/recordText'
 import type { EventLog } from '../../ui/AuditRecordTimeline'
 
@@ -27,7 +27,7 @@ export interface ReviewQuestion {
 }
 
 export const useReview = ({ module, task }: ReviewQuestion) =>
-  useLoaded(loadTask<Review>, `${module}/task?${encodeQuery({ taskId: task.id, referId: task.referId })}`)
+  useLoaded(loadTask<Review>, approvalAddress({ module, task }))
 
 /** Several departments review a report together in steps of this category. */
 export const isJoint = ({ actTask }: ReviewStep) => actTask?.category === 'CSLS'

@@ -41,7 +41,7 @@ export const AchievementTodoListPage = () => <TodoListPage {...tasks} title="报
 
 export const AchievementDoneListPage = () => <DoneListPage {...tasks} title="成果已办列表" />
 
-const tasks = { ...achievements, searchKey: 'referName', typed: true }
+const tasks = { ...achievements, searchKey: 'referName', askedWith: { approval: { type: 2 } } }
 
 /** Everyone's achievements, for those who publish them. */
 export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (

@@ -72,7 +72,7 @@ const ownApplications = (notice?: SubjectNotice) => ({
       {...applications}
       title={applications.detailTitle}
       task={{ referId: String(id) }}
-      typed
+      askedWith={{ approval: { type: 2 } }}
       extraRows={group}
       extraRowsIndex={8}
     />
@@ -129,6 +129,6 @@ function useApplicationTasks() {
     },
     extraRows: group,
     extraRowsIndex: 8,
-    typed: true,
+    askedWith: { approval: { type: 2 } },
   }
 }

@@ -59,7 +59,7 @@ const tasksOf = (section: Section) => ({
   ...contentOf(section),
   formCode: articleForm,
   fixed: standsApart(section.type) ? { type: section.type } : { type: everySection, referObjectType: section.type },
-  typed: true,
+  askedWith: { approval: { type: 2 } },
 })
 
 /** What was approved for a section, for those who publish it. */

@@ -25,6 +25,7 @@ interface OfType {
 function modulePages<Item extends Written>(of: PublicityModule<Item>) {
   const { name, own, todo, done } = of
   const { 所属组织: _, ...ownLines } = of.lines // writers know where it comes from
+  const tasks = { ...of, askedWith: { approval: { type: 2 } } }
   return {
     ListPage: ({ type }: OfType) => (
       <SubmitterListPage
@@ -39,9 +40,9 @@ function modulePages<Item extends Written>(of: PublicityModule<Item>) {
       />
     ),
     TodoListPage: ({ type }: OfType) => (
-      <TodoListPage {...of} title={`${name}待办`} approvalTitle={`${name}审核`} fixed={{ type }} typed {...todo} />
+      <TodoListPage {...tasks} title={`${name}待办`} approvalTitle={`${name}审核`} fixed={{ type }} {...todo} />
     ),
-    DoneListPage: ({ type }: OfType) => <DoneListPage {...of} title={`${name}已办`} fixed={{ type }} typed {...done} />,
+    DoneListPage: ({ type }: OfType) => <DoneListPage {...tasks} title={`${name}已办`} fixed={{ type }} {...done} />,
   }
 }
 
