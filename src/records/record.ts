@@ -65,6 +65,9 @@ export const bool = kind((sent, path) => {
 export const skippedList = kind((): unknown[] | null => [])
 export const skippedMap = kind((): Record<string, unknown> | null => null)
 
+/** A record taken as it came, without its reader: any key may be missing, and nothing has checked what the others hold. */
+export type Unread<Value> = Partial<Value>
+
 export const shortHeader = { id: text, crUser: text, crTime: text }
 export const header = { ...shortHeader, upUser: text, upTime: text }
 

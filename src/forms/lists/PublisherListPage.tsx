@@ -27,7 +27,7 @@ interface Pinnable extends Publishable {
   top?: number | null
 }
 
-interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
+export interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
   title: string
   record: RecordType<Item>
   /** Which of the module's lists it shows, such as "inbox/page". */

@@ -1,12 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react'
-import type { Task } from '../../ui/lists/usePagedList'
 import { CaptionText, TitleText } from '../../ui/texts'
 import type { ModuleRecords } from './moduleRecords'
 import styles from './RecordCard.module.css'
 
 interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'cardTitle' | 'mark'> {
   item: Item
-  task?: Task<Item>
   titleLines?: ComponentProps<typeof TitleText>['lines']
   /** Behind the title. */
   tag?: ReactNode
@@ -15,7 +13,7 @@ interface RecordCardProps<Item> extends Pick<ModuleRecords<Item>, 'lines' | 'car
 }
 
 /** A record in a list. */
-export function RecordCard<Item>({ item, task, titleLines, mark, tag, corner, ...card }: RecordCardProps<Item>) {
+export function RecordCard<Item>({ item, titleLines, mark, tag, corner, ...card }: RecordCardProps<Item>) {
   const { lines, cardTitle = titleOf } = card
   return (
     <>
@@ -26,7 +24,7 @@ export function RecordCard<Item>({ item, task, titleLines, mark, tag, corner, ..
       </div>
       <div className={styles.lines}>
         {Object.entries(lines).map(([label, read]) => {
-          const value = read(item, task)
+          const value = read(item)
           if (value === false) return null
           return (
             <CaptionText key={label}>

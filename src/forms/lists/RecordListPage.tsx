@@ -8,7 +8,7 @@ import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 import { recordPage } from './recordPage'
 
-interface RecordListPageProps<Item> extends ModuleRecords<Item> {
+export interface RecordListPageProps<Item> extends ModuleRecords<Item> {
   title: string
   record: RecordType<Item>
   /** Which of the module's lists it is, such as "inbox/page". */

@@ -41,7 +41,7 @@ export interface OwnRecords<Item> extends ModuleRecords<Item> {
   swipe?: PagedListViewProps<NoInfer<Item>>['swipe']
 }
 
-interface SubmitterListPageProps<Item> extends OwnRecords<Item> {
+export interface SubmitterListPageProps<Item> extends OwnRecords<Item> {
   title: string
   record: RecordType<Item>
   /** Usually those of an approval. An empty list gives no tabs. */

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react'
 import { openPage } from '../../app/stack'
+import type { Unread } from '../../records/record'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { RowPageButton } from '../../ui/lists/rowActions'
 import { type Task, usePagedList } from '../../ui/lists/usePagedList'
@@ -9,10 +10,13 @@ import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
 import { workflowStatusTag } from './workflowStatusTag'
 
-interface TaskListPageProps<Refer> extends ModuleRecords<Refer> {
+/** These lists take records as they come, without a reader, and know the step of the approval beside them. */
+export interface TaskListPageProps<Refer> extends Omit<ModuleRecords<Unread<Refer>>, 'record' | 'lines' | 'detail'> {
   title: string
+  lines: Record<string, (record: Unread<Refer>, task: Task<Refer>) => ReactNode>
+  detail?: (record: Unread<Refer>, task: Task<Refer>) => ReactElement
   /** Rows above the record's own, some of which only the task can tell. */
-  extraRows?: (record: Refer, task: Task<Refer>) => ReactNode
+  extraRows?: (record: Unread<Refer>, task: Task<Refer>) => ReactNode
   /** How many of the record's own rows stand above them. */
   extraRowsIndex?: number
   /** False where a finished step shows its record alone, without what was entered in it. */
@@ -54,7 +58,7 @@ export function TodoListPage<Refer>(page: TodoListPageProps<Refer>) {
 const extraRowsFor =
   <Refer,>({ extraRows }: TaskListPageProps<Refer>, task: Task<Refer>) =>
   (record: RecordValues) =>
-    extraRows?.(record as Refer, task)
+    extraRows?.(record as Unread<Refer>, task)
 
 interface DoneListPageProps<Refer> extends TaskListPageProps<Refer> {
   /** How the cards tell what came of it, where that isn't the outcome of the step. */
@@ -96,9 +100,8 @@ function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
         task.refer && (
           <RecordCard
             {...page}
-            lines={{ ...page.lines, 会签部门: () => task.deptName ?? false }}
+            lines={linesFor(page, task)}
             item={task.refer}
-            task={task}
             tag={tag?.(task)}
             corner={corner?.(task)}
           />
@@ -107,3 +110,11 @@ function TaskList<Refer>({ page, path, tag, corner }: TaskListProps<Refer>) {
     </ListPageScaffold>
   )
 }
+
+const linesFor = <Refer,>(
+  { lines }: TaskListPageProps<Refer>,
+  task: Task<Refer>,
+): ModuleRecords<Unread<Refer>>['lines'] => ({
+  ...Object.fromEntries(Object.entries(lines).map(([label, read]) => [label, record => read(record, task)])),
+  会签部门: () => task.deptName ?? false,
+})

@@ -1,8 +1,9 @@
 import type { ReactElement, ReactNode } from 'react'
+import type { RecordType } from '../../records/record'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
-import type { Fixed, Task } from '../../ui/lists/usePagedList'
+import type { Fixed } from '../../ui/lists/usePagedList'
 import type { FormCode } from '../RecordView'
 import type { RecordAddress } from '../recordAddress'
 
@@ -10,16 +11,17 @@ import type { RecordAddress } from '../recordAddress'
  * What the lists over one module's records have in common, whoever they are for. A module says it once:
  *
  *     const notices = { module: '/admin/notice', formCode: 'App_ZHBG_NOTICE', detailTitle: '通知公告详情',
- *       searchKey: 'title', lines: { 提交人: author, 所属组织: deptName } }
+ *       searchKey: 'title', lines: { 提交人: author, 所属组织: deptName } } satisfies ModuleRecords<Unread<Notice>>
+ *
+ * Without that ending a misspelt option goes unnoticed. To-do and done lists have their records `Unread`.
  */
 export interface ModuleRecords<Item> extends Omit<RecordAddress, 'id'> {
   formCode: FormCode
+  /** Reads them; to-do and done lists take them as they come. */
+  record?: RecordType<Item>
   detailTitle: string
-  /**
-   * What a card says, by label; one line may go without. A line that reads false is left out. To-do and done lists also
-   * know the step of the approval.
-   */
-  lines: Record<string, (item: Item, task?: Task<Item>) => ReactNode>
+  /** What a card says, by label; one line may go without. A line that reads false is left out. */
+  lines: Record<string, (item: Item) => ReactNode>
   /** Heads the cards in place of the record's title. */
   cardTitle?: (item: Item) => ReactNode
   /** Where those titles come from another list of the server. */
@@ -27,7 +29,7 @@ export interface ModuleRecords<Item> extends Omit<RecordAddress, 'id'> {
   /** Stands before the title, such as `pinnedMark`, which `PublisherListPage` has anyway. */
   mark?: (item: Item) => ReactNode
   /** The page that reads a record, where it isn't the list's usual one. */
-  detail?: (item: Item, task?: Task<Item>) => ReactElement
+  detail?: (item: Item) => ReactElement
   /** What the lists always ask for, such as the section that they show. */
   fixed?: Fixed
   /** Without it the lists have no search. */

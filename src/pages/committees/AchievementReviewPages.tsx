@@ -2,7 +2,7 @@ import { pinRowWithTrue } from '../../forms/lists/moduleActions'
 import { submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishFilter, publishingTag } from '../../forms/lists/statuses'
-import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
@@ -39,7 +39,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
 const achievementTag = publishingTag({ ...auditStatuses, 4: ['退回', 'red'] })
 
 export const CommitteeAchievementTodoListPage = () => (
-  <TodoListPage {...ofCommittees} {...tasks} title="待办列表" lines={committeeTaskLines} />
+  <TodoListPage {...ofCommittees} {...tasks} title="待办列表" approvalTitle="成果审核" lines={committeeTaskLines} />
 )
 
 export const CommitteeAchievementDoneListPage = () => (
@@ -51,6 +51,7 @@ export const ActivityAchievementTodoListPage = ({ activityType }: OfLine) => (
     {...achievements}
     {...tasks}
     title="待办列表"
+    approvalTitle="成果审核"
     fixed={{ activityType }}
     filters={[deptFilter('所属组织')]}
   />
@@ -67,13 +68,12 @@ export const ActivityAchievementDoneListPage = ({ activityType }: OfLine) => (
 )
 
 const tasks = {
-  approvalTitle: '成果审核',
   showResult: false,
   lines: { ...achievements.lines, 提交时间: submittedAt },
-}
+} satisfies Partial<TaskListPageProps<PublicityContent>>
 
 const committeeTaskLines = {
   活动类型: achievements.lines.活动类型,
-  活动时间: ({ startTime, endTime }: PublicityContent) => <PeriodText start={startTime} end={endTime} />,
+  活动时间: ({ startTime, endTime }) => <PeriodText start={startTime} end={endTime} />,
   提交时间: submittedAt,
-}
+} satisfies TaskListPageProps<PublicityContent>['lines']

@@ -1,11 +1,13 @@
 import { deleteRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { lastChange, submittedAt } from '../../forms/lists/moduleRecords'
-import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { RecordListPage, type RecordListPageProps } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, isDraftOrReturned } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import { deptFilter } from '../../ui/lists/filters'
 import { TypeBadge } from '../../ui/TagChip'
 import { PeriodText } from '../../ui/texts'
@@ -18,10 +20,10 @@ const activities = {
   detailTitle: '活动详情',
   searchKey: 'title',
   lines: {
-    活动类型: ({ type, types }: SpecialActivity) => <ActivityTypes line={type} types={types} />,
-    活动时间: ({ startTime, endTime }: SpecialActivity) => <PeriodText start={startTime} end={endTime} />,
+    活动类型: ({ type, types }) => <ActivityTypes line={type} types={types} />,
+    活动时间: ({ startTime, endTime }) => <PeriodText start={startTime} end={endTime} />,
   },
-}
+} satisfies ModuleRecords<Unread<SpecialActivity>>
 
 /** Where committees and lines of work apply for their activities. */
 export const ActivityApplicationListPage = ({ activityType }: OfLine) => (
@@ -70,7 +72,7 @@ const applied = {
   path: 'all/page',
   ...byStatus(auditStatuses, [1, 2, 3, 4]),
   corner: lastChange,
-}
+} satisfies Partial<RecordListPageProps<SpecialActivity>>
 
 export const ActivityReviewTodoListPage = ({ activityType }: OfLine) => (
   <TodoListPage {...tasks} title="待办列表" approvalTitle="活动审核" fixed={{ type: activityType }} />
@@ -84,4 +86,4 @@ const tasks = {
   ...activities,
   filters: [deptFilter('所属组织')],
   lines: { ...activities.lines, 提交时间: submittedAt },
-}
+} satisfies ModuleRecords<Unread<SpecialActivity>>

@@ -1,4 +1,5 @@
 import { showToast } from '../../app/toast'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'
@@ -12,7 +13,7 @@ import { AssocActivityDetailPage } from './AssocActivityDetailPage'
 import { activityStatuses, activityStatusTag, hasEnded } from './activityRules'
 import { AssocActivity, activityModule } from './assocActivities'
 
-const form = { module: activityModule, formCode: 'App_QYJLYH_Cjhd' }
+const form = { module: activityModule, formCode: 'App_QYJLYH_Cjhd' } satisfies Partial<ModuleRecords<AssocActivity>>
 
 /** Where the association calls its activities. */
 export const AssocActivityManageListPage = () => (

@@ -3,6 +3,7 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatusTag } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import { formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
 import { statusTags } from '../../ui/TagChip'
 import { AssocInfoAdoptionRecordPage } from './AssocInfoAdoptionRecordPage'
@@ -62,6 +63,6 @@ export const AssocInfoDoneListPage = () => (
   />
 )
 
-const dated = { ...infos.lines, 创建时间: ({ upTime }: AssocContent) => formatDateTimeMinutes(upTime) }
+const dated = { ...infos.lines, 创建时间: ({ upTime }: Unread<AssocContent>) => formatDateTimeMinutes(upTime) }
 
 const decisionTag = statusTags({ 1: ['待审核', 'orange'], 2: ['通过', 'green'], 3: ['不通过', 'gray'] })

@@ -1,3 +1,4 @@
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
@@ -6,6 +7,7 @@ import { auditStatuses, officeStatuses } from '../../forms/lists/statuses'
 import { byStatus, statusTabs } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import { deptFilter } from '../../ui/lists/filters'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { CooperationData } from './cooperationData'
@@ -25,8 +27,11 @@ const reports = {
   detailTitle: '动态详情',
   searchKey: 'title',
   lines: { 所属组织: deptName, 提交时间: submittedAt },
-}
-const tasks = { ...reports, lines: { 提交人: author, 基层组织: deptName, 提交时间: submittedAt } }
+} satisfies ModuleRecords<Unread<CooperationData>>
+const tasks = {
+  ...reports,
+  lines: { 提交人: author, 基层组织: deptName, 提交时间: submittedAt },
+} satisfies ModuleRecords<Unread<CooperationData>>
 
 /** The screens of one kind of cooperation. */
 export function cooperationPages({ type, name, ...titles }: Cooperation) {

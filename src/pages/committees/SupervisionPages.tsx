@@ -1,4 +1,5 @@
 import { publishByReply } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { deptName } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -29,7 +30,7 @@ const achievements = {
   module: '/admin/democratic/achievement',
   formCode: 'App_ZXMZJD_CGFB',
   detailTitle: '成果详情',
-}
+} satisfies Partial<ModuleRecords<unknown>>
 
 /** What democratic supervision has achieved. Whoever writes it also publishes it. */
 export const SupervisionAchievementListPage = () => (

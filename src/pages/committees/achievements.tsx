@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { PublicityContent } from '../../records/publicity'
+import type { Unread } from '../../records/record'
 import { inItsSection } from './achievementSections'
 import { ActivityTypes } from './linesOfWork'
 
@@ -12,9 +14,9 @@ export const achievements = {
   detailTitle: '成果详情',
   searchKey: 'title',
   lines: {
-    活动类型: ({ activityType, types }: PublicityContent) => <ActivityTypes line={activityType} types={types} />,
+    活动类型: ({ activityType, types }) => <ActivityTypes line={activityType} types={types} />,
   },
-}
+} satisfies ModuleRecords<Unread<PublicityContent>>
 export const ofCommittees = { ...achievements, formCode: 'App_ZMGZWYH_HDCG' }
 
 export const AchievementFormPage = (form: Omit<ComponentProps<typeof RecordFormPage>, 'title' | 'module'>) => (

@@ -1,6 +1,8 @@
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author } from '../../forms/lists/moduleRecords'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import type { Unread } from '../../records/record'
 import { header, integer, type RecordOf, record, text } from '../../records/record'
 
 /** News that a member of the entrepreneurs' association reports. */
@@ -31,5 +33,5 @@ export const infos = {
   detailTitle: '信息详情',
   searchKey: 'title',
   lines: { 发布人: author },
-  endMark: 'never' as const,
-}
+  endMark: 'never',
+} satisfies ModuleRecords<Unread<AssocContent>>

@@ -15,7 +15,7 @@ export interface OfLine {
 }
 
 interface ActivityTypesProps {
-  line: string | null
+  line: string | null | undefined
   /** What a to-do brings may have none. */
   types: { typeName?: string | null }[] | null | undefined
 }

@@ -3,8 +3,9 @@ import { author, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
-import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import { formatDateSlashes } from '../../ui/dates'
 import { daysFilter } from '../../ui/lists/filters'
@@ -17,20 +18,24 @@ import {
 } from './ReceivedDocumentPages'
 import { ReceivedDocument } from './receivedDocuments'
 
-const numberOf = ({ docNo }: ReceivedDocument) => docNo
-const dayOf = ({ receiveDate }: ReceivedDocument) => formatDateSlashes(receiveDate)
+const numberOf = ({ docNo }: Unread<ReceivedDocument>) => docNo
+const dayOf = ({ receiveDate }: Unread<ReceivedDocument>) => formatDateSlashes(receiveDate)
 
 /** What all lists of received documents have in common. */
-const documents: ModuleRecords<ReceivedDocument> = {
+const documents = {
   module: receivedDocuments,
   formCode: 'App_ZHBG_LWGL',
   detailTitle: '来文详情',
   searchKey: 'title',
   lines: { 来文字号: numberOf, 来文日期: dayOf },
-  detail: ({ id }, task) => <ReceivedDocumentDetailPage referId={task?.referId ?? String(id)} />,
-}
+  detail: ({ id }) => <ReceivedDocumentDetailPage referId={String(id)} />,
+} satisfies ModuleRecords<Unread<ReceivedDocument>>
 
-const tasks: typeof documents = { ...documents, lines: { 来文字号: numberOf, 提交人: author, 来文日期: dayOf } }
+const tasks = {
+  ...documents,
+  lines: { 来文字号: numberOf, 提交人: author, 来文日期: dayOf },
+  detail: (_, { referId }) => <ReceivedDocumentDetailPage referId={referId} />,
+} satisfies Partial<TaskListPageProps<ReceivedDocument>>
 
 export const ReceivedDocumentTodoListPage = () => (
   <TodoListPage

@@ -7,6 +7,7 @@ import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { auditStatusTag, isDraft } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { Document } from '../../records/documents'
+import type { Unread } from '../../records/record'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { TypeBadge } from '../../ui/TagChip'
@@ -16,26 +17,28 @@ import { sentDocuments } from './modules'
 import { SendDocumentAuditPage } from './SendDocumentAuditPage'
 import { SendDocumentDetailPage } from './SendDocumentDetailPage'
 
-const dayOf = ({ issuanceDate }: Document) => issuanceDate
+const dayOf = ({ issuanceDate }: Unread<Document>) => issuanceDate
 
 /** A document gets its number when it goes out. */
-const numberOf = ({ source, year, docNo }: Document) => (source ? `${source}﹝${year ?? ''}﹞${docNo ?? ''}号` : false)
+const numberOf = ({ source, year, docNo }: Unread<Document>) =>
+  source ? `${source}﹝${year ?? ''}﹞${docNo ?? ''}号` : false
 
 /** What all lists of sent documents have in common. */
-const documents: ModuleRecords<Document> = {
+const documents = {
   module: sentDocuments,
   formCode: '', // the office lays its documents out as PDF
   detailTitle: '发文详情',
   cardTitle: ({ subject }) => subject,
   lines: { 发文字号: numberOf, 发文日期: dayOf },
-  detail: ({ id }, task) => <SendDocumentDetailPage referId={task?.referId ?? String(id)} taskId={task?.id} />,
-}
+  detail: ({ id }) => <SendDocumentDetailPage referId={String(id)} />,
+} satisfies ModuleRecords<Unread<Document>>
 
 export const SendDocumentTodoListPage = () => (
   <TodoListPage
     {...documents}
     title="发文待办"
     searchKey="referName"
+    detail={(_, { id, referId }) => <SendDocumentDetailPage referId={referId} taskId={id} />}
     approvalTitle="发文审核"
     approval={({ id, referId }) => <SendDocumentAuditPage taskId={id} referId={referId} />}
   />
@@ -46,7 +49,7 @@ export const SendDocumentDoneListPage = () => (
     {...documents}
     title="发文已办"
     searchKey="referName"
-    detail={(_, task) => <SendDocumentDetailPage referId={String(task?.referId)} taskId={task?.id} finished />}
+    detail={(_, { id, referId }) => <SendDocumentDetailPage referId={referId} taskId={id} finished />}
   />
 )
 
@@ -101,6 +104,10 @@ async function write(title: string, id?: string | null) {
   return (await openPage<'written'>(<WebPage title={title} url={url} />)) ?? 'perhaps saved'
 }
 
-const official = { fixed: { category: 1 }, searchKey: 'subject', counted: '个发文' }
+const official = {
+  fixed: { category: 1 },
+  searchKey: 'subject',
+  counted: '个发文',
+} satisfies Partial<ModuleRecords<Document>>
 
 const isDecided = ({ status }: Document) => status === 2 || status === 3

@@ -1,7 +1,8 @@
 import { openPage } from '../../app/stack'
 import { pinRow, publishRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, createdAt, deptName, submittedAt } from '../../forms/lists/moduleRecords'
-import { PublisherListPage } from '../../forms/lists/PublisherListPage'
+import { PublisherListPage, type PublisherListPageProps } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, contentStatusTag, isDraft } from '../../forms/lists/statuses'
@@ -11,6 +12,7 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { Dept } from '../../records/members'
 import { PublicityContent } from '../../records/publicity'
+import type { Unread } from '../../records/record'
 import { bool, header, integer, type RecordOf, record, text } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import type { RowAction } from '../../ui/lists/rowActions'
@@ -26,7 +28,7 @@ const entries = {
   detailTitle: '登记详情',
   searchKey: 'title',
   lines: { 提交人: author, 所属组织: deptName, 创建时间: createdAt },
-}
+} satisfies ModuleRecords<Unread<RecordOf<typeof Entry>>>
 const Entry = record({ ...header, title: text, status: integer, dept: () => Dept })
 const entryForm = (id?: string) => <RecordFormPage {...entries} title="登记" id={id} />
 
@@ -38,7 +40,7 @@ const articles = {
   lines: { 所属组织: deptName, 提交时间: submittedAt },
   record: PublicityContent,
   path: 'all/page',
-}
+} satisfies Partial<PublisherListPageProps<PublicityContent>>
 const articleForm = (id: string) => (
   <RecordFormPage
     {...articles}
@@ -58,7 +60,7 @@ const notices = {
   searchKey: 'title',
   lines: { 提交人: author },
   record: Notice,
-}
+} satisfies ModuleRecords<RecordOf<typeof Notice>>
 const noticeForm = (id?: string) => <RecordFormPage {...notices} title="通知" id={id} />
 const publishNotice: RowAction<RecordOf<typeof Notice>> = {
   ...publishRow(notices.module, ({ status }) => status === 2 || status === 4),

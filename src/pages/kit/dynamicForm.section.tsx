@@ -1,5 +1,6 @@
 import { EditSOutline } from 'antd-mobile-icons'
 import { openPage } from '../../app/stack'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { header, integer, record, text } from '../../records/record'
@@ -10,7 +11,7 @@ export const title = '动态表单'
 
 const Entry = record({ ...header, title: text, status: integer })
 
-const form = { formCode: 'App_EveryKind', module: '/admin/everyKind' }
+const form = { formCode: 'App_EveryKind', module: '/admin/everyKind' } satisfies Partial<ModuleRecords<unknown>>
 
 /** Records with a field of every kind, to add and to edit. The upper button opens the form as a publisher has it. */
 export function Section() {

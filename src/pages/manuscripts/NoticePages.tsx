@@ -1,6 +1,7 @@
 import { useDictionary } from '../../app/dictionaries'
 import { InvitationInboxPage, InvitationManagePage, inviteStates } from '../../forms/lists/InvitationListPages'
 import { InvitationPage } from '../../forms/lists/InvitationPage'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { isDraft } from '../../forms/lists/statuses'
 import { manuscriptTypes } from '../../records/codes'
@@ -11,7 +12,10 @@ import { repliesOf } from '../../ui/texts'
 import type { ManuscriptKind } from './manuscriptKind'
 import { ownReports } from './ReportPages'
 
-const notices = { module: '/admin/invite/manuscript', record: ManuscriptNotice }
+const notices = {
+  module: '/admin/invite/manuscript',
+  record: ManuscriptNotice,
+} satisfies Partial<ModuleRecords<ManuscriptNotice>>
 
 /** Where the office calls for manuscripts of a kind. */
 export function NoticeManagePage({ kind }: { kind: ManuscriptKind }) {

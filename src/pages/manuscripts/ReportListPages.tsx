@@ -8,6 +8,7 @@ import { adoptionStatuses, adoptionTag, publishFilter } from '../../forms/lists/
 import { byStatus, statusTabs } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { ManuscriptReport } from '../../records/manuscripts'
+import type { Unread } from '../../records/record'
 import type { ManuscriptKind } from './manuscriptKind'
 import { AdoptedReportFormPage, ownReports, ReportDetailPage, reports } from './ReportPages'
 
@@ -18,7 +19,7 @@ interface ReportsProps {
 /** What a member has written. The office's part of the menu has a title of its own for it. */
 export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: boolean }) {
   const { name, noticeType, titles } = kind
-  const { typeOfNotice, ...page } = useReports(kind)
+  const { page, typeOfNotice } = useReports(kind)
   const notice: ReportLines = {
     所属通知: report => !isUnasked(report, kind) && report.manuscript?.title,
     通知类型: report => (isUnasked(report, kind) ? name : typeOfNotice(report)),
@@ -39,7 +40,7 @@ export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: bo
 /** What waits for an approver. */
 export function ReportTodoPage({ kind }: ReportsProps) {
   const { name, noticeType, unasked, titles } = kind
-  const { nameOf, typeOfNotice, ...page } = useReports(kind)
+  const { page, nameOf, typeOfNotice } = useReports(kind)
   const type: ReportLines = {
     通知类型: report => (isUnasked(report, kind) ? nameOf(report.type) : typeOfNotice(report)),
   }
@@ -56,7 +57,7 @@ export function ReportTodoPage({ kind }: ReportsProps) {
 /** What an approver has decided. */
 export function ReportDonePage({ kind }: ReportsProps) {
   const { name, noticeType, titles } = kind
-  const { typeOfNotice, ...page } = useReports(kind)
+  const { page, typeOfNotice } = useReports(kind)
   return (
     <DoneListPage
       {...page}
@@ -72,7 +73,7 @@ export function ReportDonePage({ kind }: ReportsProps) {
 
 /** What was sent in, for those who publish it. */
 export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath: string }) {
-  const { typeOfNotice, ...page } = useReports(kind)
+  const { page, typeOfNotice } = useReports(kind)
   return (
     <PublisherListPage
       {...page}
@@ -94,21 +95,20 @@ export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath
   )
 }
 
-type ReportLines = ModuleRecords<ManuscriptReport>['lines']
+type ReportLines = ModuleRecords<Unread<ManuscriptReport>>['lines']
 
-const isUnasked = ({ manuscript }: ManuscriptReport, { unasked }: ManuscriptKind) => unasked && !manuscript
+const isUnasked = ({ manuscript }: Unread<ManuscriptReport>, { unasked }: ManuscriptKind) => unasked && !manuscript
 
 /** What all lists of a kind have in common. */
 function useReports({ manuscriptType, noticeType, formCode = 'App_CZYZ_ZTC_BSLB_Detail' }: ManuscriptKind) {
   const { options, nameOf } = useDictionary(noticeType && 'InviteNoticeType')
-  return {
+  const page = {
     ...reports,
     formCode,
     searchKey: 'referName',
     askedWith: { approval: { type: 2 } },
     fixed: { manuscriptType },
     names: noticeType ? options : undefined,
-    nameOf,
-    typeOfNotice: ({ manuscript }: ManuscriptReport) => nameOf(manuscript?.type),
-  }
+  } satisfies Partial<ModuleRecords<ManuscriptReport>>
+  return { page, nameOf, typeOfNotice: ({ manuscript }: Unread<ManuscriptReport>) => nameOf(manuscript?.type) }
 }

@@ -1,4 +1,6 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
+import type { OwnRecords } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
@@ -6,18 +8,20 @@ import { SortOrderField } from '../../forms/SortOrderField'
 import type { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
 import type { ManuscriptKind } from './manuscriptKind'
 
-export const reports = { module: '/admin/invite/manuscript/dtl', detailTitle: '报送详情' }
+export const reports = {
+  module: '/admin/invite/manuscript/dtl',
+  detailTitle: '报送详情',
+} satisfies Partial<ModuleRecords<ManuscriptReport>>
 
 /** What a member can do with the own reports: all of a kind, or those that were written for one notice. */
-export const ownReports = (kind: ManuscriptKind, notice?: ManuscriptNotice) => ({
-  ...reports,
-  formCode: formCodeOf(kind),
-  editable: isDraft,
-  form: (id?: string) => <ReportFormPage kind={kind} id={id} notice={notice} />,
-  detail: ({ id }: ManuscriptReport) => (
-    <ReportDetailPage title={reports.detailTitle} formCode={formCodeOf(kind)} id={id} />
-  ),
-})
+export const ownReports = (kind: ManuscriptKind, notice?: ManuscriptNotice) =>
+  ({
+    ...reports,
+    formCode: formCodeOf(kind),
+    editable: isDraft,
+    form: id => <ReportFormPage kind={kind} id={id} notice={notice} />,
+    detail: ({ id }) => <ReportDetailPage title={reports.detailTitle} formCode={formCodeOf(kind)} id={id} />,
+  }) satisfies Partial<OwnRecords<ManuscriptReport>>
 
 interface ReportDetailPageProps {
   title: string

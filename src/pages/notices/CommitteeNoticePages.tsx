@@ -1,4 +1,5 @@
 import { publishByStatus } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
@@ -15,8 +16,8 @@ const notices = {
   searchKey: 'title',
   fixed: { type: noticeTypes.committee },
   record: Notice,
-  endMark: 'always' as const,
-}
+  endMark: 'always',
+} satisfies Partial<ModuleRecords<Notice>>
 
 const written = { ...notices, formCode: 'App_ZMGZWYH_TZGG' }
 

@@ -1,5 +1,6 @@
 import { apiGet } from '../../app/requests'
 import { publishedPlainly, publishRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { unapprovedStatuses } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
@@ -11,7 +12,11 @@ import { statusTags } from '../../ui/TagChip'
 import { EvaluationNoticeFormPage } from './EvaluationNoticeFormPage'
 import { EvaluationNotice } from './evaluations'
 
-const notices = { module: '/admin/evaluation/notice', formCode: 'App_ZXMZJD_CGFB', detailTitle: '通知详情' }
+const notices = {
+  module: '/admin/evaluation/notice',
+  formCode: 'App_ZXMZJD_CGFB',
+  detailTitle: '通知详情',
+} satisfies Partial<ModuleRecords<EvaluationNotice>>
 
 /** Where the office tells members that they are evaluated. */
 export const EvaluationNoticeManageListPage = () => (

@@ -1,5 +1,6 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { publishRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
@@ -8,6 +9,7 @@ import { isDraft } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import type { RowAction } from '../../ui/lists/rowActions'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { NoticeApprovalFields } from './NoticeApprovalFields'
@@ -20,7 +22,7 @@ const notices = {
   detailTitle: '通知公告详情',
   searchKey: 'title',
   lines: { 提交人: author, 所属组织: deptName, 提交时间: submittedAt },
-}
+} satisfies ModuleRecords<Unread<Notice>>
 
 /** Where the office writes its notices, and publishes what was approved. */
 export const NoticeManageListPage = () => (

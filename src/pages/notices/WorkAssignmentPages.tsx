@@ -1,7 +1,8 @@
 import { apiPost } from '../../app/requests'
 import { publishByReply } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { deptName } from '../../forms/lists/moduleRecords'
-import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { RecordListPage, type RecordListPageProps } from '../../forms/lists/RecordListPage'
 import { readTag } from '../../forms/lists/readReceipts'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'
@@ -9,7 +10,6 @@ import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { formatDateSlashes, formatDateTimeMinutes, formatRelativeDateTime } from '../../ui/dates'
-import type { RowAction } from '../../ui/lists/rowActions'
 import { OutlinedTag, statusTags } from '../../ui/TagChip'
 import { ReaderRows } from './ReaderRows'
 import { WorkAssignment, WorkAssignmentReceipt } from './work'
@@ -20,7 +20,7 @@ const assignments = {
   detailTitle: '工作部署详情',
   searchKey: 'title',
   record: WorkAssignment,
-}
+} satisfies Partial<ModuleRecords<WorkAssignment>>
 
 /** Where the office assigns work, and sees who has read it. */
 export const WorkAssignmentManageListPage = () => (
@@ -79,7 +79,7 @@ const inbox = {
     offered: assignment => !isRead(assignment),
     send: ({ id }) => apiPost(`${assignments.module}/look?workId=${id}`, {}, { repeatable: true }),
     change: () => ({ receiveUser: { ...WorkAssignmentReceipt.create(), look: true } }),
-  } satisfies Omit<RowAction<WorkAssignment>, 'label'>,
-}
+  },
+} satisfies Partial<RecordListPageProps<WorkAssignment>>
 
 const officeReadTag = statusTags({ true: ['已查看', 'green'], false: ['未查看', 'red'] })

@@ -1,6 +1,6 @@
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { readFilter, readReceipts, readTag } from '../../forms/lists/readReceipts'
-import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { SubmitterListPage, type SubmitterListPageProps } from '../../forms/lists/SubmitterListPage'
 import { isDraft, uploadTag } from '../../forms/lists/statuses'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
@@ -19,17 +19,17 @@ const summaries = {
   detailTitle: '工作总结详情',
   title: '工作总结',
   record: WorkSummary,
-}
+} satisfies Partial<SubmitterListPageProps<WorkSummary>>
 
 /** What someone reports; it can be changed until it is uploaded. */
 const own = {
   ...summaries,
   searchKey: 'title',
   tabs: [],
-  tag: ({ status }: WorkSummary) => uploadTag(status),
+  tag: ({ status }) => uploadTag(status),
   editable: isDraft,
-  corner: (summary: WorkSummary) => isDraft(summary) && <TypeBadge>上传</TypeBadge>,
-}
+  corner: summary => isDraft(summary) && <TypeBadge>上传</TypeBadge>,
+} satisfies Partial<SubmitterListPageProps<WorkSummary>>
 
 const form = (title: string) => (id?: string) => (
   <RecordFormPage {...summaries} title={title} id={id} primaryLabel="上传" submittedStatus={2} />

@@ -3,14 +3,15 @@ import { useDictionary } from '../../app/dictionaries'
 import { useOperationFlags } from '../../app/permissions'
 import { openPage } from '../../app/stack'
 import { deleteRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { statusTabs } from '../../forms/lists/statusTabs'
-import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordDetailPage, SubmittedRecordPage } from '../../forms/RecordDetailPage'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import type { RecordType } from '../../records/record'
+import type { RecordType, Unread } from '../../records/record'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { usePagedList } from '../../ui/lists/usePagedList'
@@ -51,13 +52,13 @@ export const deskPages = <Item extends Application>(desk: Desk<Item>) => ({
 /** A member's own applications. */
 function MyApplicationsPage<Item extends Application>(desk: Desk<Item>) {
   const { name, module, types, filters = [], result } = desk
-  const { typeFilter, ...page } = useDesk(desk)
+  const page = useDesk(desk)
   return (
     <SubmitterListPage
       {...page}
       title={`${name}申请`}
       tabs={tabs}
-      filters={[...filters, typeFilter(types.key, types.label)]}
+      filters={[...filters, typeFilter(desk, types.key, types.label)]}
       form={id => <RecordFormPage {...page} title={`新增${name}申请`} id={id} primaryLabel="提交" />}
       tag={({ status }) => statusTag(status)}
       corner={item => (
@@ -81,7 +82,7 @@ interface OfficeList {
 /** What members applied for, as the office sees it. */
 function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: Desk<Item> & OfficeList) {
   const { name, module, record, types, result } = desk
-  const { typeFilter, ...page } = useDesk(desk)
+  const page = useDesk(desk)
   const list = usePagedList({ path: `${module}/${path}`, record, query: { status: '' } })
   const { allowResult, permissions } = useOperationFlags(menuPath)
   const enterResult = ({ id }: Item) =>
@@ -93,7 +94,7 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
       list={list}
       permissions={permissions}
       tabs={tabs}
-      filters={[typeFilter(types.key, types.label)]}
+      filters={[typeFilter(desk, types.key, types.label)]}
       swipe={[deleteRow<Item>(module, ({ status }) => status === 0)]}
       onOpen={({ id }) => openPage(<SubmittedRecordPage {...page} title={page.detailTitle} id={id} showTask />)}
     >
@@ -110,10 +111,13 @@ function OfficeListPage<Item extends Application>({ path, menuPath, ...desk }: D
   )
 }
 
-function useTasks<Item extends Application>(desk: Desk<Item>) {
-  const { typeFilter, ...page } = useDesk(desk)
-  return { ...page, filters: [typeFilter('referObjectType')], lines: request, counted: '' }
-}
+const useTasks = <Item extends Application>(desk: Desk<Item>) =>
+  ({
+    ...useDesk(desk),
+    filters: [typeFilter(desk, 'referObjectType')],
+    lines: request,
+    counted: '',
+  }) satisfies Partial<TaskListPageProps<Item>>
 
 /** What all lists of a desk have in common. */
 function useDesk<Item extends Application>(desk: Desk<Item>) {
@@ -122,19 +126,27 @@ function useDesk<Item extends Application>(desk: Desk<Item>) {
   return {
     ...desk,
     detailTitle: `${name}详情`,
-    cardTitle: (item: Item) => nameOf(item[types.key] as string | null) || '-',
+    cardTitle: (item: Unread<Item>) => nameOf(item[types.key] as string | null) || '-',
     names: options,
-    typeFilter: (key: string, label = `${name}类型`): FilterDefinition => ({
-      label,
-      name: key,
-      dataType: 'radio',
-      dictionary: types.dictionary,
-    }),
-    endMark: 'always' as const,
-  }
+    endMark: 'always',
+  } satisfies Partial<ModuleRecords<Item>>
 }
 
-const request: Desk<Application>['lines'] = { 事由: ({ causes }) => causes || '-', 申请时间: appliedAt }
+const typeFilter = (
+  { name, types }: { name: string; types: { dictionary: string } },
+  key: string,
+  label = `${name}类型`,
+): FilterDefinition => ({
+  label,
+  name: key,
+  dataType: 'radio',
+  dictionary: types.dictionary,
+})
+
+const request: ModuleRecords<Unread<Application>>['lines'] = {
+  事由: ({ causes }) => causes || '-',
+  申请时间: appliedAt,
+}
 const applicant: Desk<Application>['lines'] = {
   经办人: ({ operator }) => operator || '-',
   经办人部门: ({ dept }) => dept?.deptName || '-',

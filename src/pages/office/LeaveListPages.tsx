@@ -2,10 +2,12 @@ import type { ReactNode } from 'react'
 import { useDictionary } from '../../app/dictionaries'
 import { openPage } from '../../app/stack'
 import { deleteRow } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { RecordCard } from '../../forms/lists/RecordCard'
 import { statusTabs } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import type { Unread } from '../../records/record'
 import { type FilterDefinition, periodFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { RowPageButton } from '../../ui/lists/rowActions'
@@ -90,30 +92,27 @@ function useLeaves() {
     module: '/admin/leave',
     formCode: 'App_ZHBG_QJSQ',
     detailTitle: '请假详情',
-    cardTitle: (leave: LeaveApplication) => <Kind leave={leave} type={nameOf(leave.type)} />,
+    cardTitle: leave => <Kind leave={leave} type={nameOf(leave.type)} />,
     names: options,
     lines: request,
-    filters: [
-      kind,
-      { label: '请假类型', name: 'type', dataType: 'radio', dictionary: 'LeaveType' },
-    ] satisfies FilterDefinition[],
+    filters: [kind, { label: '请假类型', name: 'type', dataType: 'radio', dictionary: 'LeaveType' }],
     counted: '',
-    endMark: 'always' as const,
-  }
+    endMark: 'always',
+  } satisfies ModuleRecords<Unread<LeaveApplication>>
 }
 
-const reasonOf = ({ reason }: LeaveApplication) => reason || '-'
-const request: LeaveListPageProps['lines'] = { 事由: reasonOf, 申请时间: appliedAt }
+const reasonOf = ({ reason }: Unread<LeaveApplication>) => reason || '-'
+const request = { 事由: reasonOf, 申请时间: appliedAt }
 
-function Kind({ leave, type }: { leave: LeaveApplication; type: string | undefined }) {
+function Kind({ leave, type }: { leave: Unread<LeaveApplication>; type: string | undefined }) {
   if (isCancellation(leave)) return <span className={styles.cancellation}>销假</span>
   const name = leave.leaveType === leaveKinds.leave ? '请假' : '未知'
   return <span className={styles.leave}>{type ? `${name} (${type})` : name}</span>
 }
 
-const cancelled = (leave: LeaveApplication) => isCancellation(leave) && <CancelledLeaveRows {...leave} />
+const cancelled = (leave: Unread<LeaveApplication>) => isCancellation(leave) && <CancelledLeaveRows {...leave} />
 
-const applicant = (leave: LeaveApplication, { data }: Task<LeaveApplication>) => (
+const applicant = (leave: Unread<LeaveApplication>, { data }: Task) => (
   <>
     <DetailRow label="申请人" value={leave.username} />
     <DetailRow label="申请人部门" value={data?.userDeptName} />

@@ -1,4 +1,5 @@
 import { useDictionary } from '../../app/dictionaries'
+import type { Unread } from '../../records/record'
 import { DetailRow } from '../../ui/rows/DetailRow'
 import { periodOf } from '../../ui/texts'
 import { WhenLoaded } from '../../ui/WhenLoaded'
@@ -6,7 +7,7 @@ import styles from './LeaveRows.module.css'
 import { durationOf, type LeaveApplication } from './leaves'
 
 /** Stands above a cancellation, which says little without the leave that it ends. */
-export const CancelledLeaveRows = ({ referLeave }: LeaveApplication) => (
+export const CancelledLeaveRows = ({ referLeave }: Unread<LeaveApplication>) => (
   <>
     <DetailRow label="类型" value="销假" />
     {referLeave && <LeaveRows leave={referLeave} heading="原请假内容" />}

@@ -1,9 +1,11 @@
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { appliedAt } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'
-import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { Unread } from '../../records/record'
 import { deptFilter } from '../../ui/lists/filters'
 import type { Task } from '../../ui/lists/usePagedList'
 import { DetailRow } from '../../ui/rows/DetailRow'
@@ -14,8 +16,8 @@ const leaves = {
   formCode: 'App_ZHBG_HYQJ',
   detailTitle: '请假详情',
   searchKey: 'title',
-  cardTitle: ({ meeting }: MeetingLeave) => meeting?.title,
-}
+  cardTitle: ({ meeting }) => meeting?.title,
+} satisfies Partial<ModuleRecords<Unread<MeetingLeave>>>
 
 /** Where a member asks to be excused from meetings. */
 export const MeetingLeaveListPage = () => (
@@ -33,18 +35,18 @@ export const MeetingLeaveTodoListPage = () => <TodoListPage {...tasks} title="�
 
 export const MeetingLeaveDoneListPage = () => <DoneListPage {...tasks} title="请假已办" />
 
-const applicant = ({ user }: MeetingLeave) => user?.realname
-const applicantDept = (_: MeetingLeave, task?: Task<MeetingLeave>) => task?.data?.userDeptName
+const applicant = ({ user }: Unread<MeetingLeave>) => user?.realname
+const applicantDept = (_: Unread<MeetingLeave>, { data }: Task) => data?.userDeptName
 
 const tasks = {
   ...leaves,
   counted: '',
   filters: [deptFilter('基层组织')],
   lines: { 申请人: applicant, 申请人部门: applicantDept, 申请时间: appliedAt },
-  extraRows: (leave: MeetingLeave, task: Task<MeetingLeave>) => (
+  extraRows: (leave, task) => (
     <>
       <DetailRow label="申请人" value={applicant(leave)} />
       <DetailRow label="申请人部门" value={applicantDept(leave, task)} />
     </>
   ),
-}
+} satisfies Partial<TaskListPageProps<MeetingLeave>>

@@ -1,5 +1,5 @@
 import { Dept, WorkFlowInfo } from '../../records/members'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { header, integer, type RecordOf, record, text, type Unread } from '../../records/record'
 
 /** A leave of the office's staff, or the cancellation of one, which reports the time that was really taken. */
 export const LeaveApplication = record({
@@ -28,7 +28,7 @@ export type LeaveApplication = RecordOf<typeof LeaveApplication>
 /** The values of `leaveType`. */
 export const leaveKinds = { leave: '1', cancellation: '2' }
 
-export const isCancellation = ({ leaveType }: LeaveApplication) => leaveType === leaveKinds.cancellation
+export const isCancellation = ({ leaveType }: Unread<LeaveApplication>) => leaveType === leaveKinds.cancellation
 
 /** Only a leave that was granted can be cancelled. */
 export const isCancellable = ({ leaveType, status }: LeaveApplication) => leaveType === leaveKinds.leave && status === 2

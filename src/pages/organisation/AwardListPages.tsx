@@ -1,6 +1,6 @@
 import { deleteRow, pinRowWithTrue } from '../../forms/lists/moduleActions'
 import { deptName } from '../../forms/lists/moduleRecords'
-import { PublisherListPage } from '../../forms/lists/PublisherListPage'
+import { PublisherListPage, type PublisherListPageProps } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import {
@@ -14,8 +14,8 @@ import {
 } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import type { MemberAward } from '../../records/members'
-import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
+import { MemberAward } from '../../records/members'
+import { deptFilter } from '../../ui/lists/filters'
 import type { StatusTable } from '../../ui/TagChip'
 import { AwardFormPage } from './AwardFormPage'
 import { awards } from './awards'
@@ -27,6 +27,7 @@ export function AwardManageListPage({ byOffice }: { byOffice?: boolean }) {
     <SubmitterListPage
       {...awards}
       title="获奖管理"
+      record={MemberAward}
       lines={reported}
       {...(byOffice ? byStatus(officeStatuses, [0, 2]) : byStatus(auditStatuses, [0, 1, 2, 3, 4]))}
       editLabel="编辑"
@@ -78,6 +79,7 @@ const reviewed: StatusTable = { ...auditStatuses, 4: ['退回', 'blue'], 5: ['�
 
 const forPublishers = {
   ...awards,
+  record: MemberAward,
   title: '获奖列表',
   filters: [
     { label: '年度', name: 'awardYear', dataType: 'year' },
@@ -94,9 +96,9 @@ const forPublishers = {
     },
     deptFilter('基层组织'),
     publishFilter,
-  ] satisfies FilterDefinition[],
+  ],
   pin: pinRowWithTrue(awards.module),
   /** Whoever sees the list may publish. */
   publish: { offered: isApproved },
   form: (id: string) => <AwardFormPage id={id} byPublisher />,
-}
+} satisfies Partial<PublisherListPageProps<MemberAward>>

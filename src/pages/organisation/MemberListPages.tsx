@@ -2,11 +2,11 @@ import { apiPost } from '../../app/requests'
 import { openPage } from '../../app/stack'
 import { deleteRow } from '../../forms/lists/moduleActions'
 import { RecordCard } from '../../forms/lists/RecordCard'
-import { RecordListPage } from '../../forms/lists/RecordListPage'
+import { RecordListPage, type RecordListPageProps } from '../../forms/lists/RecordListPage'
 import { statusTabs } from '../../forms/lists/statusTabs'
 import { QzUser } from '../../records/members'
 import { formatDateTimeMinutes } from '../../ui/dates'
-import { deptFilter, type FilterDefinition } from '../../ui/lists/filters'
+import { deptFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { type RowAction, RowPageButton, runRowAction } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
@@ -81,15 +81,15 @@ const members = {
   module: '/admin/qz/user',
   formCode: 'App_ZZJS_MYZC',
   detailTitle: 'Drux员信息',
-  detail: ({ id }: QzUser) => <MemberDetailPage id={String(id)} />,
-  cardTitle: ({ realname }: QzUser) => realname,
+  detail: ({ id }) => <MemberDetailPage id={String(id)} />,
+  cardTitle: ({ realname }) => realname,
   lines: {
-    手机: ({ phone }: QzUser) => phone,
-    注册时间: ({ registerTime }: QzUser) => formatDateTimeMinutes(registerTime),
+    手机: ({ phone }) => phone,
+    注册时间: ({ registerTime }) => formatDateTimeMinutes(registerTime),
   },
   searchKey: 'realname',
   searchHint: '请输入姓名',
   tabs: statusTabs(auditStates),
   tabKey: 'auditState',
-  filters: [{ label: '专业', name: 'majors', dataType: 'text' }, deptFilter('基层组织')] satisfies FilterDefinition[],
-}
+  filters: [{ label: '专业', name: 'majors', dataType: 'text' }, deptFilter('基层组织')],
+} satisfies Partial<RecordListPageProps<QzUser>>

@@ -1,5 +1,6 @@
 import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { pinRowWithTrue, publishedPlainly } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
@@ -10,6 +11,7 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
+import type { Unread } from '../../records/record'
 import type { Task } from '../../ui/lists/usePagedList'
 import { TypeBadge } from '../../ui/TagChip'
 import { JointReviewAuditPage } from './JointReviewAuditPage'
@@ -23,14 +25,15 @@ interface Section {
   category: string
 }
 
-const contentOf = ({ type, title, category }: Section) => ({
-  module: contentModule,
-  formCode: 'App_ZZJS_ZZHJ',
-  detailTitle: `${title}详情`,
-  searchKey: 'title',
-  fixed: { type, category },
-  lines: { 所属组织: deptName, 创建时间: createdAt },
-})
+const contentOf = ({ type, title, category }: Section) =>
+  ({
+    module: contentModule,
+    formCode: 'App_ZZJS_ZZHJ',
+    detailTitle: `${title}详情`,
+    searchKey: 'title',
+    fixed: { type, category },
+    lines: { 所属组织: deptName, 创建时间: createdAt },
+  }) satisfies ModuleRecords<Unread<PublicityContent>>
 
 /** What went through review, for those who publish it. */
 export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPath: string }) => (
@@ -81,11 +84,12 @@ const OrgContentFormPage = ({
   />
 )
 
-const tasksOf = (section: Section) => ({
-  ...contentOf(section),
-  fixed: { referBusinessType: section.type, category: section.category },
-  askedWith: { approval: { type: 2 } },
-})
+const tasksOf = (section: Section) =>
+  ({
+    ...contentOf(section),
+    fixed: { referBusinessType: section.type, category: section.category },
+    askedWith: { approval: { type: 2 } },
+  }) satisfies ModuleRecords<Unread<PublicityContent>>
 
 /** Departments may share the review of a training. */
 const isShared = ({ category }: Section) => category === '6'
@@ -98,8 +102,8 @@ export function OrgContentTodoListPage(section: Section) {
     return <JointReviewAuditPage {...approval} reportKey="publicityContent" />
   }
   const tasks = { ...tasksOf(section), formCode: 'App_SXXC_LLXX' } // what waits reads like any other content
-  const read = ({ id }: PublicityContent, task?: Task<PublicityContent>) => (
-    <JointReviewRecordPage {...tasks} title={title} task={{ referId: String(id), ...task }} withoutOpinions />
+  const read = (_: unknown, task: Task<PublicityContent>) => (
+    <JointReviewRecordPage {...tasks} title={title} task={task} withoutOpinions />
   )
   return (
     <TodoListPage {...tasks} title={`${title}待办`} approval={approve} detail={isShared(section) ? read : undefined} />

@@ -1,21 +1,21 @@
-import { deptName } from '../../forms/lists/moduleRecords'
+import { deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import type { RecordValues } from '../../forms/recordText'
-import { MemberAward, type QzUser } from '../../records/members'
+import type { MemberAward, QzUser } from '../../records/members'
+import type { Unread } from '../../records/record'
 
 /** What all lists of the members' awards have in common. */
 export const awards = {
   module: '/admin/qz/user/award',
-  record: MemberAward,
   formCode: 'App_ZZJS_MYHJ',
   detailTitle: '获奖详情',
   searchKey: 'awardName',
-  cardTitle: ({ awardName }: MemberAward) => awardName,
+  cardTitle: ({ awardName }) => awardName,
   lines: {
-    Drux员名称: ({ user }: MemberAward) => user?.realname,
+    Drux员名称: ({ user }) => user?.realname,
     所属组织: deptName,
-    获奖时间: ({ awardTime }: MemberAward) => awardTime,
+    获奖时间: ({ awardTime }) => awardTime,
   },
-}
+} satisfies ModuleRecords<Unread<MemberAward>>
 
 /** What an award keeps of its winner. */
 export const wonBy = (member: Partial<QzUser>) => ({

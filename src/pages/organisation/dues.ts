@@ -1,3 +1,4 @@
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { DuesExpense, DuesNotice } from '../../records/dues'
 import { parseDateTime } from '../../ui/dates'
@@ -11,10 +12,10 @@ export const duesNotices = {
   detailTitle: '通知详情',
   searchKey: 'title',
   lines: {
-    上传时限: (notice: DuesNotice) => notice.startTime !== null && periodOf(notice),
-    年度: ({ year }: DuesNotice) => year ?? '-',
+    上传时限: notice => notice.startTime !== null && periodOf(notice),
+    年度: ({ year }) => year ?? '-',
   },
-}
+} satisfies ModuleRecords<DuesNotice>
 
 /** The tables themselves, whether a notice asked for them or not. */
 export const duesExpenses = {
@@ -22,9 +23,9 @@ export const duesExpenses = {
   record: DuesExpense,
   detailTitle: 'Drux费收⽀详情',
   searchKey: 'title',
-  lines: { 年度: ({ year }: DuesExpense) => year, 所属组织: deptName, 上传时间: submittedAt },
+  lines: { 年度: ({ year }) => year, 所属组织: deptName, 上传时间: submittedAt },
   counted: '个收支',
-}
+} satisfies Partial<ModuleRecords<DuesExpense>>
 
 /** Whether tables can be uploaded for a notice now. */
 export function isOpenForUpload({ startTime, endTime }: Pick<DuesNotice, 'startTime' | 'endTime'>, now: Date) {

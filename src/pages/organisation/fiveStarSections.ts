@@ -1,4 +1,6 @@
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { experienceSections } from '../../records/codes'
+import type { Unread } from '../../records/record'
 import type { Task } from '../../ui/lists/usePagedList'
 import type { FiveStarExperience } from './fiveStarReports'
 
@@ -16,16 +18,17 @@ export const sectionOf = ({ type }: { type?: string | null }) =>
 export const module = '/admin/five/star/exp'
 
 /** What the lists of a section have in common. */
-export const reportsOf = ({ type }: Section) => ({
-  module,
-  fixed: { type },
-  searchKey: 'title',
-  detailTitle: type ? sectionOf({ type }).name : '风采与经验',
-  formCode: (report: object) => sectionOf(report).formCode,
-})
+export const reportsOf = ({ type }: Section) =>
+  ({
+    module,
+    fixed: { type },
+    searchKey: 'title',
+    detailTitle: type ? sectionOf({ type }).name : '风采与经验',
+    formCode: (report: object) => sectionOf(report).formCode,
+  }) satisfies Partial<ModuleRecords<FiveStarExperience>>
 
 /** A report's review, as the pages of `ReviewPage` take it. Without a task it is read as a whole. */
-export function reviewOf(report: FiveStarExperience, task?: Task<FiveStarExperience>) {
+export function reviewOf(report: Unread<FiveStarExperience>, task?: Task<FiveStarExperience>) {
   const { name, formCode } = sectionOf(report)
   return { module, title: name, formCode, task: task ?? { referId: String(report.id) } }
 }

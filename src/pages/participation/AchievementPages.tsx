@@ -1,6 +1,7 @@
 import { adoptTagRow } from '../../forms/AdoptTagDialog'
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { pinRowWithTrue, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, createdAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -8,16 +9,17 @@ import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
+import type { Unread } from '../../records/record'
 import { Achievement, achievementTypeNames } from './achievements'
 
-const typeName = ({ type }: Achievement) => achievementTypeNames[type ?? '']
+const typeName = ({ type }: Unread<Achievement>) => achievementTypeNames[type ?? '']
 
 const achievements = {
   module: '/admin/achievement',
   formCode: 'App_CZYZ_CGGL_BS',
   detailTitle: '成果详情',
   lines: { 成果类型: typeName, 创建时间: createdAt },
-}
+} satisfies ModuleRecords<Unread<Achievement>>
 
 /** What a member or a unit has achieved. The office's part of the menu has a title of its own for it. */
 export const AchievementManageListPage = ({ byOffice }: { byOffice?: boolean }) => (
@@ -41,7 +43,11 @@ export const AchievementTodoListPage = () => <TodoListPage {...tasks} title="报
 
 export const AchievementDoneListPage = () => <DoneListPage {...tasks} title="成果已办列表" />
 
-const tasks = { ...achievements, searchKey: 'referName', askedWith: { approval: { type: 2 } } }
+const tasks = {
+  ...achievements,
+  searchKey: 'referName',
+  askedWith: { approval: { type: 2 } },
+} satisfies ModuleRecords<Unread<Achievement>>
 
 /** Everyone's achievements, for those who publish them. */
 export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (

@@ -2,11 +2,12 @@ import { useDictionary } from '../../app/dictionaries'
 import { DecidedRecordPage, WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { InvitationInboxPage, InvitationManagePage } from '../../forms/lists/InvitationListPages'
 import { InvitationPage } from '../../forms/lists/InvitationPage'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { createdAt } from '../../forms/lists/moduleRecords'
-import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
+import { type OwnRecords, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, isDraft } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'
-import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SubjectApplication, SubjectNotice } from '../../records/subjects'
@@ -16,7 +17,10 @@ import { periodOf } from '../../ui/texts'
 import { GroupMembers } from './GroupMembers'
 import { GroupMembersField } from './GroupMembersField'
 
-const notices = { module: '/admin/invite/subject', record: SubjectNotice }
+const notices = {
+  module: '/admin/invite/subject',
+  record: SubjectNotice,
+} satisfies Partial<ModuleRecords<SubjectNotice>>
 
 /** Where the office calls for research. */
 export const SubjectNoticeManagePage = () => (
@@ -50,34 +54,35 @@ const applications = {
   module: '/admin/invite/subject/dtl',
   formCode: 'App_CZYZ_KTGL_BS',
   detailTitle: '申请表详情',
-}
+} satisfies Partial<ModuleRecords<SubjectApplication>>
 
 /** What a member can do with the own applications: all, or those that were written for one notice. */
-const ownApplications = (notice?: SubjectNotice) => ({
-  ...applications,
-  editable: isDraft,
-  form: (id?: string) => (
-    <RecordFormPage
-      {...applications}
-      title={id ? '编辑申请表' : '添加申请表'}
-      id={id}
-      initialValues={notice && applicationFor(notice)}
-      extraFields={<GroupMembersField />}
-      extraFieldsIndex={9}
-      submittedStatus={1}
-    />
-  ),
-  detail: ({ id }: SubjectApplication) => (
-    <DecidedRecordPage
-      {...applications}
-      title={applications.detailTitle}
-      task={{ referId: String(id) }}
-      askedWith={{ approval: { type: 2 } }}
-      extraRows={group}
-      extraRowsIndex={8}
-    />
-  ),
-})
+const ownApplications = (notice?: SubjectNotice) =>
+  ({
+    ...applications,
+    editable: isDraft,
+    form: id => (
+      <RecordFormPage
+        {...applications}
+        title={id ? '编辑申请表' : '添加申请表'}
+        id={id}
+        initialValues={notice && applicationFor(notice)}
+        extraFields={<GroupMembersField />}
+        extraFieldsIndex={9}
+        submittedStatus={1}
+      />
+    ),
+    detail: ({ id }) => (
+      <DecidedRecordPage
+        {...applications}
+        title={applications.detailTitle}
+        task={{ referId: String(id) }}
+        askedWith={{ approval: { type: 2 } }}
+        extraRows={group}
+        extraRowsIndex={8}
+      />
+    ),
+  }) satisfies Partial<OwnRecords<SubjectApplication>>
 
 const applicationFor = (notice: SubjectNotice) => ({
   type: notice.type,
@@ -124,11 +129,11 @@ function useApplicationTasks() {
     searchKey: 'referName',
     names: options,
     lines: {
-      通知类型: ({ subject }: SubjectApplication) => nameOf(subject?.subjectType),
+      通知类型: ({ subject }) => nameOf(subject?.subjectType),
       创建时间: createdAt,
     },
     extraRows: group,
     extraRowsIndex: 8,
     askedWith: { approval: { type: 2 } },
-  }
+  } satisfies Partial<TaskListPageProps<SubjectApplication>>
 }

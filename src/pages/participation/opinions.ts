@@ -1,3 +1,5 @@
+import type { ComponentProps } from 'react'
+import type { RecordFormPage } from '../../forms/RecordFormPage'
 import { manuscriptTypes } from '../../records/codes'
 /** What all pages of opinion reports have in common. */
 export const opinions = {
@@ -5,4 +7,4 @@ export const opinions = {
   formCode: 'App_CZYZ_SQMY_BS',
   /** What the server calls them among the manuscripts. */
   manuscriptType: manuscriptTypes.opinion,
-}
+} satisfies Partial<ComponentProps<typeof RecordFormPage>>

@@ -1,4 +1,5 @@
 import { pinRow, publishedPlainly } from '../../forms/lists/moduleActions'
+import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { createdAt, deptName } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
@@ -7,6 +8,7 @@ import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { contentModule } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
+import type { Unread } from '../../records/record'
 import { TypeBadge } from '../../ui/TagChip'
 import { ContentFormPage } from './ContentFormPage'
 import {
@@ -22,12 +24,13 @@ import {
 
 // Articles that are written for a section, approved, and then published on the home page.
 
-const contentOf = ({ title }: Section) => ({
-  module: contentModule,
-  detailTitle: `${title}详情`,
-  searchKey: 'title',
-  lines: { 所属组织: deptName, 创建时间: createdAt },
-})
+const contentOf = ({ title }: Section) =>
+  ({
+    module: contentModule,
+    detailTitle: `${title}详情`,
+    searchKey: 'title',
+    lines: { 所属组织: deptName, 创建时间: createdAt },
+  }) satisfies Partial<ModuleRecords<Unread<PublicityContent>>>
 
 /** What members write for a section. */
 export function PublicityContentSubmitListPage(section: Section) {
@@ -55,12 +58,13 @@ export const PublicityContentDoneListPage = (section: Section) => (
   <DoneListPage {...tasksOf(section)} title={`${section.title}已办列表`} />
 )
 
-const tasksOf = (section: Section) => ({
-  ...contentOf(section),
-  formCode: articleForm,
-  fixed: standsApart(section.type) ? { type: section.type } : { type: everySection, referObjectType: section.type },
-  askedWith: { approval: { type: 2 } },
-})
+const tasksOf = (section: Section) =>
+  ({
+    ...contentOf(section),
+    formCode: articleForm,
+    fixed: standsApart(section.type) ? { type: section.type } : { type: everySection, referObjectType: section.type },
+    askedWith: { approval: { type: 2 } },
+  }) satisfies ModuleRecords<Unread<PublicityContent>>
 
 /** What was approved for a section, for those who publish it. */
 export function PublicityContentLookListPage({ menuPath, ...section }: Section & { menuPath: string }) {

@@ -1,5 +1,5 @@
 import { createdAt, deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
-import type { RecordType } from '../../records/record'
+import type { RecordType, Unread } from '../../records/record'
 import { EducationBase, MemberDemeanour, MemberHome, PublicityAchievement } from './records'
 
 // What is written about the organisation's life, apart from its articles. Each row says what is special about a module;
@@ -8,9 +8,9 @@ import { EducationBase, MemberDemeanour, MemberHome, PublicityAchievement } from
 /** What the records of all modules have in common. */
 export type Written = Pick<MemberDemeanour, keyof MemberDemeanour & keyof EducationBase & keyof PublicityAchievement>
 
-type ListSettings<Item> = Partial<Pick<ModuleRecords<Item>, 'searchKey' | 'lines'>> & { title?: string }
+type ListSettings<Item> = Partial<Pick<ModuleRecords<Unread<Item>>, 'searchKey' | 'lines'>> & { title?: string }
 
-export interface PublicityModule<Item> extends ModuleRecords<Item> {
+export interface PublicityModule<Item> extends Omit<ModuleRecords<Unread<Item>>, 'record'> {
   /** What is written; the titles of the pages are made of it. */
   name: string
   formCode: string
@@ -26,8 +26,9 @@ export interface PublicityModule<Item> extends ModuleRecords<Item> {
   hasPictures?: true
 }
 
-const createdExactly = ({ crTime }: Written) => crTime
-const addressOf = ({ province, city, district, address }: EducationBase) => [province, city, district, address].join('')
+const createdExactly = ({ crTime }: Unread<Written>) => crTime
+const addressOf = ({ province, city, district, address }: Unread<EducationBase>) =>
+  [province, city, district, address].join('')
 
 export const demeanour: PublicityModule<MemberDemeanour> = {
   name: 'Drux员风采',

@@ -1,5 +1,5 @@
 import { type StatusTable, statusTags, TagChip } from '../../ui/TagChip'
-import { samplePage } from './samplePage'
+import { type Sample, samplePage } from './samplePage'
 
 // How the office will keep the templates, rules, methods and indicators by which it evaluates a year's work.
 
@@ -25,7 +25,7 @@ export const EvaluationTemplateListPage = samplePage({
 const systems = {
   items: [1, 2, 2, 2].map(status => ({ title: '2022年度Drux务考核制度', status })),
   lines: { 创建日期: () => '2023-04-04 16:54' },
-}
+} satisfies Partial<Sample<{ title: string; status: number }>>
 
 export const EvaluationSystemListPage = samplePage({
   ...systems,
@@ -79,8 +79,8 @@ const indicators = {
     { title: '加分项', type: '加分项', status: 3 },
     { title: '减分项', type: '减分项', status: 4 },
   ],
-  lines: { 指标类型: ({ type }: { type: string }) => type, 创建日期: () => '2023-03-07 10:12' },
-}
+  lines: { 指标类型: ({ type }) => type, 创建日期: () => '2023-03-07 10:12' },
+} satisfies Partial<Sample<{ title: string; type: string; status: number }>>
 
 const indicatorStatuses: StatusTable = {
   1: ['待提交', 'red'],

@@ -1,7 +1,7 @@
 import { ThemeButton } from '../../ui/buttons'
 import { statusTags, TagChip, TypeBadge } from '../../ui/TagChip'
 import { publishStatusTag } from './evaluationSamples'
-import { nothing, samplePage } from './samplePage'
+import { nothing, type Sample, samplePage } from './samplePage'
 
 export const DocumentTemplateListPage = samplePage({
   title: '模板管理',
@@ -22,8 +22,8 @@ const commendations = {
     { title: '关于市委会调研成果获奖情况的函', status: 2, date: '2023-03-29 13:37' },
     { title: '表彰文件1', status: 1, date: '2023-03-31 10:05' },
   ],
-  lines: { 发文日期: ({ date }: { date: string }) => date },
-}
+  lines: { 发文日期: ({ date }) => date },
+} satisfies Partial<Sample<{ title: string; status: number; date: string }>>
 const templateTag = statusTags({ 1: ['已启用', 'green'], 2: ['已禁用', 'red'] })
 const fileTag = statusTags({ 1: ['待提交', 'red'], 2: ['待审核', 'orange'] })
 

@@ -4,7 +4,7 @@ import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { useWholeList } from '../../ui/lists/usePagedList'
 
-interface Sample<Item> {
+export interface Sample<Item> {
   title: string
   /** "个模版" makes it "共有4个模版". */
   counted?: PagedListViewProps<Item>['counted']

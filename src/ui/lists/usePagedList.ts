@@ -3,7 +3,7 @@ import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReloadMissing } from '../../app/useLoaded'
-import type { RecordType } from '../../records/record'
+import type { RecordType, Unread } from '../../records/record'
 import { sentFilters } from './filters'
 import { type ListPage, PagedList, type PageRequest } from './PagedList'
 
@@ -58,7 +58,7 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
 export interface Task<Refer = Record<string, unknown>> {
   id: string
   referId: string
-  refer: Refer
+  refer: Unread<Refer>
   result?: { auditStatus?: string; outcome?: string }
   /** What the workflow knows about whoever sent the record in. */
   data?: { userDeptName?: string | null } | null
