@@ -50,11 +50,12 @@ export default defineConfig({
   // A missing file must be a 404, never the app's own page.
   appType: 'mpa',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(version) },
-  // What "#platform" means, see package.json.
+  // What "#platform" and "#embeddedPage" mean, see package.json.
   resolve: { conditions: [...(process.env.PLATFORM === 'phone' ? ['phone'] : []), ...defaultClientConditions] },
   css: { postcss: { plugins: [designUnits] } },
   build: {
     target: 'chrome111',
+    modulePreload: { polyfill: false }, // browsers that run the app know it themselves
     license: { fileName: 'licenses.md' },
     rollupOptions: { output: { codeSplitting: { groups: files } } },
   },

@@ -1,4 +1,3 @@
-import { QzUser } from '../records/members'
 import { useReturn } from './layers'
 import { apiGet } from './requests'
 import { type CurrentUser, keepToken, setCurrentUser, signOut, startSession } from './session'
@@ -8,7 +7,7 @@ import { useLoaded } from './useLoaded'
 export async function loadCurrentUser(): Promise<CurrentUser | undefined> {
   const reply = await apiGet('/admin/user')
   if (reply.text === '') return void signOut()
-  const user = { ...QzUser.create(), ...reply.json<CurrentUser>() }
+  const user = reply.json<CurrentUser>()
   setCurrentUser(user)
   return user
 }

@@ -1,22 +1,26 @@
 import { useSyncExternalStore } from 'react'
 import { platform } from '../platform/platform'
 import type { AttachFile } from '../records/files'
-import { QzUser } from '../records/members'
+import type { QzUser } from '../records/members'
+import type { Unread } from '../records/record'
 import { showToast } from './toast'
 
 export const sessionCookieName = 'ZELQAuthorization'
 
-/** The signed-in member, and what only the log-in account knows. */
-export interface CurrentUser extends QzUser {
+/** The signed-in member, as the server told it, and what only the log-in account knows. */
+export interface CurrentUser extends Unread<QzUser> {
+  id: string | null
   point?: number | null
   roles?: { roleCode?: string }[] | null
   qzUser?: { photo?: AttachFile | null } | null
 }
 
+const nobody: CurrentUser = { id: '-1' }
+
 /** The server also hands one to a member who isn't signed in yet, together with the captcha. */
 export let authToken = ''
 /** Its `id` is "-1" until the server has told who is signed in. */
-export let currentUser = nobody()
+export let currentUser = nobody
 
 let loggedIn = false
 let session = new AbortController()
@@ -64,7 +68,7 @@ export function startSession(token: string) {
   else platform.cookies.remove(sessionCookieName)
   authToken = token
   loggedIn = token !== ''
-  currentUser = nobody()
+  currentUser = nobody
   sessionName = `${Date.now()}-${Math.random()}`
   naming = platform.settings.write('session', sessionName)
   platform.documents.forgetAll()
@@ -92,10 +96,6 @@ export function keepToken(token: string): Promise<void> {
   const keep = () => (token ? platform.secrets.write('token', token) : platform.secrets.remove('token'))
   storing = storing.then(keep).catch(() => {})
   return storing
-}
-
-function nobody(): CurrentUser {
-  return { ...QzUser.create(), id: '-1' }
 }
 
 function listen(listener: () => void) {

@@ -33,8 +33,6 @@ export interface Platform {
   /** Opens an address outside the app; false when nothing could open it. */
   openExternal(url: string): Promise<boolean>
 
-  /** Shows a web page inside an element. Pages of the app's own server have the member's cookies and a channel. */
-  embedPage(place: HTMLElement, options: EmbeddedPageOptions): EmbeddedPage
   /** Shows the back camera's picture in an element and reads the codes in it, or tells why there is no picture. */
   scanCodes(place: HTMLElement, options: ScannerOptions): Promise<CameraProblem | undefined>
 }

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react'
 import { useCurrentUser } from '../../app/session'
 import { openPage } from '../../app/stack'
 import type { QzUser } from '../../records/members'
+import type { Unread } from '../../records/record'
 import { CommonAppBar } from '../../ui/CommonAppBar'
 import { photoUrl } from '../../ui/photo'
 import { InfoRow } from '../../ui/rows/InfoRow'
@@ -59,7 +60,7 @@ export function PersonalInfoPage({ memberId }: { memberId: string }) {
   )
 }
 
-function Header({ photo, realname }: QzUser) {
+function Header({ photo, realname }: Unread<QzUser>) {
   return (
     <div className={styles.header}>
       <img className={styles.backdrop} src={photoUrl(photo)} alt="" />

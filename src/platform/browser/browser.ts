@@ -2,7 +2,6 @@ import type { Platform } from '../interface'
 import { followDepth, onBack } from './back'
 import { cookies } from './cookies'
 import { documents } from './documents'
-import { embedPage } from './embeddedPage'
 import { chooseFiles, download, install } from './files'
 import { send } from './http'
 import { allowOrientations } from './orientation'
@@ -39,6 +38,5 @@ export const platform: Platform = {
     if (opened) opened.opener = null
     return opened !== null
   },
-  embedPage,
   scanCodes: async (place, options) => (await import('./scanner')).scanCodes(place, options),
 }

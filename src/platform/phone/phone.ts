@@ -5,7 +5,6 @@ import { platform as browser } from '../browser/browser'
 import type { Platform } from '../interface'
 import { cookies } from './cookies'
 import { documents } from './documents'
-import { embedPage } from './embeddedPage'
 import { send } from './http'
 import { allowOrientations } from './orientation'
 import { download, install } from './packages'
@@ -29,5 +28,4 @@ export const platform: Platform = {
   install,
   documents,
   openExternal: async url => (await AppLauncher.openUrl({ url })).completed,
-  embedPage,
 }

@@ -3,7 +3,7 @@ import styles from './InfoRow.module.css'
 
 interface InfoRowProps {
   label: string
-  value: string | null
+  value: string | null | undefined
   /** Without it the row is grey: the member can't change it here. */
   onTap?: () => void
 }

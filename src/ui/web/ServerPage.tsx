@@ -4,6 +4,7 @@ import { logDebug } from '../../app/log'
 import { isOwnServer, leadsToApi } from '../../app/server'
 import { signOut } from '../../app/session'
 import { useLayer } from '../../app/stack'
+import { embedPage } from '../../platform/embeddedPage'
 import type { EmbeddedPage, EmbeddedPageOptions, PageState } from '../../platform/interface'
 import { platform } from '../../platform/platform'
 import { ThemeButton } from '../buttons'
@@ -50,7 +51,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
     if (leadsToApi(url)) return setShown({ state: 'refused', url }) // a code or an entry may hold any address
     setShown({ state: 'loading', url })
     platform.cookies.write('deviceId', platform.systemName)
-    const page = platform.embedPage(place.current as HTMLElement, {
+    const page = embedPage(place.current as HTMLElement, {
       url,
       channel,
       onMessage(text) {
