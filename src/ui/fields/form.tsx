@@ -49,7 +49,8 @@ export class FormState<Values extends object = Record<string, unknown>> {
       (top, box) => (top && isBefore(top, box) ? top : box),
       undefined,
     )
-    first?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    // Once what is wrong stands below the field.
+    requestAnimationFrame(() => first?.scrollIntoView({ behavior: 'smooth', block: 'center' }))
     return failed.length === 0 && this.hasItsFiles()
   }
 
