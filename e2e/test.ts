@@ -15,8 +15,8 @@ export class App {
     return this.top.getByText(text, { exact: true })
   }
 
-  /** Where and when the last tap was. */
-  private lastTap = { x: 0, y: 0, time: 0 }
+  /** Where and when it was tapped. */
+  private taps: { x: number; y: number; time: number }[] = []
 
   async tap(control: string | Locator) {
     const named = (name: string) => this.button(name).or(this.text(name)).first()
@@ -28,12 +28,12 @@ export class App {
     const place = await this.placeOf(control)
     await this.restFromTapAt(place)
     await control.tap()
-    this.lastTap = { ...place, time: Date.now() }
+    this.taps.push({ ...place, time: Date.now() })
   }
 
   private async restFromTapAt({ x, y }: { x: number; y: number }) {
-    const isNear = Math.hypot(x - this.lastTap.x, y - this.lastTap.y) < 60
-    if (isNear) await this.page.waitForTimeout(Math.max(0, this.lastTap.time + 450 - Date.now()))
+    const last = this.taps.findLast(tap => Math.hypot(x - tap.x, y - tap.y) < 60)
+    if (last) await this.page.waitForTimeout(Math.max(0, last.time + 450 - Date.now()))
   }
 
   /** Both taps come before the app can do anything about the first. */
