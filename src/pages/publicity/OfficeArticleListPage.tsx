@@ -27,7 +27,7 @@ interface OfficeArticleListPageProps extends Pick<Articles, 'formCode' | 'fixed'
   corner: (item: PublicityContent, form: ReactElement) => ReactNode
 }
 
-/** The office's own articles, which nobody approves. What isn't published can be changed. */
+/** The articles that the office looks after. Its own need no approval, and can be changed until they are published. */
 export function OfficeArticleListPage({
   title,
   category,
