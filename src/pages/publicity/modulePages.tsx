@@ -35,7 +35,7 @@ function modulePages<Item extends Written>(of: PublicityModule<Item>) {
         fixed={{ type }}
         form={id => <ModuleFormPage of={of} id={id} type={type} />}
         detail={ownRecordPage(of)}
-        corner={item => <OwnCorner of={of} item={item} />}
+        corner={item => ownCorner(of, item)}
         {...own}
       />
     ),
@@ -47,7 +47,7 @@ function modulePages<Item extends Written>(of: PublicityModule<Item>) {
 }
 
 /** What its writer can do with a record, else when it last changed. */
-function OwnCorner<Item extends Written>({ of, item }: { of: PublicityModule<Item>; item: Item }) {
+function ownCorner<Item extends Written>(of: PublicityModule<Item>, item: Item) {
   if (isDraftOrReturned(item)) return <TypeBadge>提交</TypeBadge>
   if (of.hasPictures && item.status === 2)
     return <ThemeButton onPress={() => editPictures(of, item.id)}>上传图片</ThemeButton>
