@@ -1,12 +1,10 @@
 import { AttachFile } from './files'
 import { FormContent, FormDefinition } from './formDefinitions'
-import { Dept, QzUser, WorkFlowInfo } from './members'
+import { approvedHeader, Dept, QzUser } from './members'
 import { bool, header, integer, type RecordOf, record, text } from './record'
 
 export const Document = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   category: integer,
   docType: text,
   userId: text,

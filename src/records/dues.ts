@@ -1,5 +1,5 @@
 import { AttachFile } from './files'
-import { Dept, QzUser } from './members'
+import { Dept, QzUser, sender } from './members'
 import { ReadReceipt } from './readReceipts'
 import { bool, header, integer, type RecordOf, record, text } from './record'
 
@@ -9,10 +9,7 @@ export const DuesNotice = record({
   year: integer,
   startTime: text,
   endTime: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   attachList: () => [AttachFile],
   expenseList: () => [DuesExpense],
   users: () => [DuesNoticeReceiver],

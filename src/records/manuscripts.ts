@@ -1,14 +1,12 @@
 import { Document } from './documents'
 import { AttachFile } from './files'
-import { Dept, QzUser, WorkFlowInfo } from './members'
+import { approvedHeader, Dept, QzUser, sender } from './members'
 import { bool, header, integer, type RecordOf, record, shortHeader, text } from './record'
 
 // Manuscript notices and opinion reports nest each other, so they share this file.
 
 export const ManuscriptNotice = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   manuscriptType: text,
   title: text,
@@ -47,9 +45,7 @@ const ManuscriptInvitee = record({
 })
 
 export const ManuscriptReport = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   manuscriptType: text,
   referId: text,
@@ -59,10 +55,7 @@ export const ManuscriptReport = record({
   desc: text,
   url: text,
   remark: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   attachList: () => [AttachFile],
   adoptList: () => [AdoptTag],
   adoptStatus: bool,
@@ -96,10 +89,7 @@ export const OpinionReport = record({
   submittedTime: text,
   statsDeptId: text,
   statsDept: () => Dept,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   title: text,
   type: text,
   typeName: text,

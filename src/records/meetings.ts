@@ -1,11 +1,9 @@
 import { AttachFile } from './files'
-import { Dept, QzUser, WorkFlowInfo } from './members'
+import { approvedHeader, Dept, QzUser } from './members'
 import { bool, header, integer, type RecordOf, record, shortHeader, text } from './record'
 
 export const Meeting = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   reportDate: text,
   reportStartTime: text,

@@ -5,6 +5,12 @@ import { ProcessParam, TaskCommit } from './taskData'
 
 // Members, departments, accounts and workflow nest each other, so they share this file.
 
+/** How every record begins that goes through an approval. */
+export const approvedHeader = { ...header, workflowId: text, workFlowInfo: () => WorkFlowInfo }
+
+/** Whose record it is. */
+export const sender = { userId: text, user: () => QzUser, deptId: text, dept: () => Dept }
+
 export const QzUser = record({
   ...header,
   username: text,
@@ -76,9 +82,7 @@ const DeptMembership = record({
 })
 
 export const MemberAward = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   awardUserName: text,
   awardName: text,
   awardLevel: integer,

@@ -1,11 +1,9 @@
 import { AttachFile } from './files'
-import { Dept, QzUser, WorkFlowInfo } from './members'
+import { approvedHeader, Dept, sender } from './members'
 import { bool, header, integer, type RecordOf, record, shortHeader, skippedList, text } from './record'
 
 export const PublicityContent = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   category: text,
   title: text,
   type: text,
@@ -28,10 +26,7 @@ export const PublicityContent = record({
   attachId: text,
   attach: () => AttachFile,
   attachList: () => [AttachFile],
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   userDeptId: text,
   userDept: () => Dept,
   specialDeptId: text,

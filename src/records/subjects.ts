@@ -1,12 +1,10 @@
 import { Document } from './documents'
 import { AttachFile } from './files'
-import { Dept, QzUser, WorkFlowInfo } from './members'
-import { bool, header, integer, type RecordOf, record, shortHeader, text } from './record'
+import { approvedHeader, Dept, QzUser, sender } from './members'
+import { bool, integer, type RecordOf, record, shortHeader, text } from './record'
 
 export const SubjectNotice = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   subjectType: text,
   title: text,
@@ -43,9 +41,7 @@ const SubjectInvitee = record({
 })
 
 export const SubjectApplication = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   subjectType: text,
   referId: text,
@@ -59,10 +55,7 @@ export const SubjectApplication = record({
   researchPlan: text,
   achieveCompleteTime: text,
   remark: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   formId: text,
   form: () => AttachFile,
   attachList: () => [AttachFile],

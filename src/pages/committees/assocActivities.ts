@@ -1,15 +1,13 @@
 import { Document } from '../../records/documents'
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, QzUser } from '../../records/members'
 import { bool, header, integer, type RecordOf, record, text } from '../../records/record'
 
 /** Where the entrepreneurs' association keeps its activities. */
 export const activityModule = '/admin/entre/assoc/activity'
 
 export const AssocActivity = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   title: text,
   startTime: text,
   endTime: text,

@@ -1,22 +1,17 @@
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author } from '../../forms/lists/moduleRecords'
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, sender } from '../../records/members'
 import type { Unread } from '../../records/record'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { integer, type RecordOf, record, text } from '../../records/record'
 
 /** News that a member of the entrepreneurs' association reports. */
 export const AssocContent = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   title: text,
   content: text,
   attachList: () => [AttachFile],
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   specialDeptId: text,
   specialDept: () => Dept,
   userDeptId: text,

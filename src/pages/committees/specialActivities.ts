@@ -1,13 +1,11 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, sender } from '../../records/members'
 import { SysCategory } from '../../records/publicity'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { integer, type RecordOf, record, text } from '../../records/record'
 
 /** An activity that a committee or a line of work applies for. */
 export const SpecialActivity = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   title: text,
   startTime: text,
   endTime: text,
@@ -15,10 +13,7 @@ export const SpecialActivity = record({
   content: text,
   types: () => [SpecialActivityType],
   attachList: () => [AttachFile],
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   userDeptId: text,
   userDept: () => Dept,
   specialDeptId: text,
@@ -30,9 +25,7 @@ export const SpecialActivity = record({
 export type SpecialActivity = RecordOf<typeof SpecialActivity>
 
 const SpecialActivityType = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   activityId: text,
   activity: () => SpecialActivity,
   typeId: text,

@@ -1,12 +1,10 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, QzUser } from '../../records/members'
 import { header, integer, type RecordOf, record, text } from '../../records/record'
 
 /** An official document that the office has received. */
 export const ReceivedDocument = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   userId: text,
   deptId: text,
   dept: () => Dept,

@@ -1,7 +1,7 @@
 import { Document } from '../../records/documents'
 import { AttachFile } from '../../records/files'
 import { FormDefinition } from '../../records/formDefinitions'
-import { Dept, QzUser } from '../../records/members'
+import { Dept, QzUser, sender } from '../../records/members'
 import { bool, header, integer, type RecordOf, record, shortHeader, skippedMap, text } from '../../records/record'
 
 /** Tells members that their year is evaluated, and by which method. */
@@ -11,10 +11,7 @@ export const EvaluationNotice = record({
   title: text,
   content: text,
   year: integer,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   status: integer,
   publishStatus: bool,
   publishTime: text,

@@ -1,13 +1,11 @@
 import { Document } from '../../records/documents'
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, QzUser } from '../../records/members'
 import { bool, header, integer, type RecordOf, record, shortHeader, text } from '../../records/record'
 
 /** Written by the general office, or by one of the committees. */
 export const Notice = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   documentId: text,
   document: () => Document,
   documentFileId: text,

@@ -1,5 +1,5 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser } from '../../records/members'
+import { Dept, QzUser, sender } from '../../records/members'
 import { ReadReceipt } from '../../records/readReceipts'
 import { bool, header, integer, type RecordOf, record, shortHeader, text } from '../../records/record'
 
@@ -47,10 +47,7 @@ export const WorkSummary = record({
   summary: text,
   advise: text,
   nextPlan: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   receiveDeptId: text,
   receiveDept: () => Dept,
   status: integer,

@@ -1,16 +1,13 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { approvedHeader, sender } from '../../records/members'
+import { integer, type RecordOf, record, text } from '../../records/record'
 
 /** What members apply for at the office's desks. Each application begins and ends alike. */
-const beginning = { ...header, workflowId: text, workFlowInfo: () => WorkFlowInfo, operator: text }
+const beginning = { ...approvedHeader, operator: text }
 const end = {
   delete: integer,
   attachList: () => [AttachFile],
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   status: integer,
   auditStatus: text,
   deptSignContent: text,

@@ -1,11 +1,9 @@
-import { Dept, WorkFlowInfo } from '../../records/members'
-import { header, integer, type RecordOf, record, text, type Unread } from '../../records/record'
+import { approvedHeader, Dept } from '../../records/members'
+import { integer, type RecordOf, record, text, type Unread } from '../../records/record'
 
 /** A leave of the office's staff, or the cancellation of one, which reports the time that was really taken. */
 export const LeaveApplication = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   leaveType: text,
   userId: text,
   username: text,

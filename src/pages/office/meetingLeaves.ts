@@ -1,21 +1,16 @@
 import { Meeting } from '../../records/meetings'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
-import { header, integer, type RecordOf, record, text } from '../../records/record'
+import { approvedHeader, sender } from '../../records/members'
+import { integer, type RecordOf, record, text } from '../../records/record'
 
 /** A member's request to be excused from a meeting. */
 export const MeetingLeave = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   title: text,
   meetingId: text,
   meeting: () => Meeting,
   reason: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   applyTime: text,
   status: integer,
   auditStatus: text,

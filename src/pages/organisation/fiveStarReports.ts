@@ -1,12 +1,10 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo, WorkflowTask } from '../../records/members'
+import { approvedHeader, QzUser, sender, WorkflowTask } from '../../records/members'
 import { bool, header, integer, type RecordOf, record, shortHeader, skippedMap, text } from '../../records/record'
 
 /** What a branch tells about itself, or about a practice that others may follow. */
 export const FiveStarExperience = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   title: text,
   content: text,
@@ -14,10 +12,7 @@ export const FiveStarExperience = record({
   url: text,
   thumbId: text,
   thumb: () => AttachFile,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   attachList: () => [AttachFile],
   expId: text,
   exp: () => AttachFile,

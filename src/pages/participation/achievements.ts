@@ -1,14 +1,12 @@
 import { Document } from '../../records/documents'
 import { AttachFile } from '../../records/files'
 import { AdoptTag } from '../../records/manuscripts'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
+import { approvedHeader, Dept, QzUser, sender } from '../../records/members'
 import { bool, header, integer, type RecordOf, record, skippedList, text } from '../../records/record'
 
 /** What came of a member's or a unit's part in politics. */
 export const Achievement = record({
-  ...header,
-  workflowId: text,
-  workFlowInfo: () => WorkFlowInfo,
+  ...approvedHeader,
   type: text,
   title: text,
   content: text,
@@ -20,10 +18,7 @@ export const Achievement = record({
   auditUserId: text,
   auditRemark: text,
   auditTime: text,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   commendFileId: text,
   commendFile: () => AttachFile,
   commendDeptId: text,
@@ -45,10 +40,7 @@ const AchievementAward = record({
   ...header,
   achievementId: text,
   achievement: () => Achievement,
-  userId: text,
-  user: () => QzUser,
-  deptId: text,
-  dept: () => Dept,
+  ...sender,
   documentId: text,
   document: () => Document,
   userList: () => [AchievementAwardUser],

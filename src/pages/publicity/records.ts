@@ -1,13 +1,10 @@
 import { AttachFile } from '../../records/files'
-import { Dept, QzUser, WorkFlowInfo } from '../../records/members'
-import { bool, header, integer, type RecordOf, record, text } from '../../records/record'
-
-const beginning = { ...header, workflowId: text, workFlowInfo: () => WorkFlowInfo }
-const sender = { userId: text, user: () => QzUser, deptId: text, dept: () => Dept }
+import { approvedHeader, sender } from '../../records/members'
+import { bool, integer, type RecordOf, record, text } from '../../records/record'
 
 /** A portrait of a member. */
 export const MemberDemeanour = record({
-  ...beginning,
+  ...approvedHeader,
   title: text,
   content: text,
   desc: text,
@@ -29,7 +26,7 @@ const area = { decode: (sent: unknown) => sent as number | string | null, encode
 
 /** Where members meet, or learn. */
 const site = <More extends object>(more: More) => ({
-  ...beginning,
+  ...approvedHeader,
   title: text,
   province: text,
   city: text,
@@ -61,7 +58,7 @@ const numbered = {
 
 /** What came of a member home or an education base. */
 export const PublicityAchievement = record({
-  ...beginning,
+  ...approvedHeader,
   type: text,
   title: text,
   content: text,
