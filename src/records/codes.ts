@@ -1,8 +1,19 @@
 // What the server calls the things that several features know. Screens are given a section as it stands here: by the menu
 // and by the to-do list.
 
-/** Where it keeps the organisation's articles. */
-export const contentModule = '/admin/publicity/content'
+/** Where it keeps what members and the office write, and the home page shows. */
+export const modules = {
+  articles: '/admin/publicity/content',
+  activityResults: '/admin/publicity/content/special',
+  cooperation: '/admin/qz/cooperate/data',
+  achievements: '/admin/achievement',
+  manuscripts: '/admin/invite/manuscript/dtl',
+  supervision: '/admin/democratic/achievement',
+  experiences: '/admin/five/star/exp',
+  awards: '/admin/qz/user/award',
+  portraits: '/admin/publicity/elegant/demeanour',
+  results: '/admin/publicity/achievement',
+}
 
 /** The sections under which the articles are filed. */
 export const contentSections = {

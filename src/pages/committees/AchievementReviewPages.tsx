@@ -4,7 +4,7 @@ import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { auditStatuses, publishFilter, publishingTag } from '../../forms/lists/statuses'
 import { DoneListPage, type TaskListPageProps, TodoListPage } from '../../forms/lists/TaskListPages'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { contentModule } from '../../records/codes'
+import { modules } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { deptFilter } from '../../ui/lists/filters'
 import { PeriodText } from '../../ui/texts'
@@ -23,7 +23,7 @@ export const ActivityAchievementListPage = ({ activityType, menuPath }: Required
     filters={[publishFilter, timeFilter]}
     lines={{ ...achievements.lines, 提交时间: submittedAt }}
     tag={achievementTag}
-    pin={pinRowWithTrue(contentModule)} // with all other content, not below their own address
+    pin={pinRowWithTrue(modules.articles)} // with all other content, not below their own address
     form={id => (
       <AchievementFormPage
         formCode={achievements.formCode}

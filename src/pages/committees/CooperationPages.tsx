@@ -7,6 +7,7 @@ import { auditStatuses, officeStatuses } from '../../forms/lists/statuses'
 import { byStatus, statusTabs } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { modules } from '../../records/codes'
 import type { Unread } from '../../records/record'
 import { deptFilter } from '../../ui/lists/filters'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
@@ -22,7 +23,7 @@ interface Cooperation {
 }
 
 const reports = {
-  module: '/admin/qz/cooperate/data',
+  module: modules.cooperation,
   formCode: 'App_TarnexDetail',
   detailTitle: '动态详情',
   searchKey: 'title',

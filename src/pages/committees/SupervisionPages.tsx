@@ -6,6 +6,7 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { modules } from '../../records/codes'
 import { AttachFile } from '../../records/files'
 import { Dept, QzUser } from '../../records/members'
 import { header, integer, record, text } from '../../records/record'
@@ -27,7 +28,7 @@ const SupervisionAchievement = record({
 })
 
 const achievements = {
-  module: '/admin/democratic/achievement',
+  module: modules.supervision,
   formCode: 'App_ZXMZJD_CGFB',
   detailTitle: '成果详情',
 } satisfies Partial<ModuleRecords<unknown>>

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { modules } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
 import type { Unread } from '../../records/record'
 import { inItsSection } from './achievementSections'
@@ -9,7 +10,7 @@ import { ActivityTypes } from './linesOfWork'
 // What came of the activities: the committees report it in a form of their own, the lines of work share one.
 
 export const achievements = {
-  module: '/admin/publicity/content/special',
+  module: modules.activityResults,
   formCode: 'App_SHFW_CGFB',
   detailTitle: '成果详情',
   searchKey: 'title',

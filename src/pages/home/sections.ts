@@ -2,10 +2,10 @@ import type { DictionaryEntry } from '../../app/dictionaries'
 import { encodeQuery } from '../../app/query'
 import {
   artCodes,
-  contentModule,
   contentSections,
   experienceSections,
   manuscriptTypes,
+  modules,
   resultSections,
   showcaseCodes,
 } from '../../records/codes'
@@ -51,17 +51,17 @@ const from =
   (module: string) =>
   (title: string, query?: Category['query']): Category => ({ title, module, query })
 
-const article = from(contentModule)
+const article = from(modules.articles)
 const filed = ({ title, ...query }: { title: string; type: string }) => article(title, query)
-const activity = from(`${contentModule}/special`)
-const cooperation = from('/admin/qz/cooperate/data')
-const achievement = from('/admin/achievement')
-const manuscript = from('/admin/invite/manuscript/dtl')
-const supervision = from('/admin/democratic/achievement')
-const experience = from('/admin/five/star/exp')
-const award = from('/admin/qz/user/award')
-const demeanour = from('/admin/publicity/elegant/demeanour')
-const showcase = from('/admin/publicity/achievement')
+const activity = from(modules.activityResults)
+const cooperation = from(modules.cooperation)
+const achievement = from(modules.achievements)
+const manuscript = from(modules.manuscripts)
+const supervision = from(modules.supervision)
+const experience = from(modules.experiences)
+const award = from(modules.awards)
+const demeanour = from(modules.portraits)
+const showcase = from(modules.results)
 
 const dictionary = (type: string) => `/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${type}`
 type Dictionaries = Record<string, DictionaryEntry[]>

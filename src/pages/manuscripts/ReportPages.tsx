@@ -5,11 +5,12 @@ import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
+import { modules } from '../../records/codes'
 import type { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
 import type { ManuscriptKind } from './manuscriptKind'
 
 export const reports = {
-  module: '/admin/invite/manuscript/dtl',
+  module: modules.manuscripts,
   detailTitle: '报送详情',
 } satisfies Partial<ModuleRecords<ManuscriptReport>>
 

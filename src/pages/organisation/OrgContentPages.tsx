@@ -9,7 +9,7 @@ import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { contentModule } from '../../records/codes'
+import { modules } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import type { Unread } from '../../records/record'
 import type { Task } from '../../ui/lists/usePagedList'
@@ -27,7 +27,7 @@ interface Section {
 
 const contentOf = ({ type, title, category }: Section) =>
   ({
-    module: contentModule,
+    module: modules.articles,
     formCode: 'App_ZZJS_ZZHJ',
     detailTitle: `${title}详情`,
     searchKey: 'title',
@@ -44,7 +44,7 @@ export const OrgContentListPage = ({ menuPath, ...section }: Section & { menuPat
     path="inbox/page"
     menuPath={menuPath}
     filters={[publishFilter]}
-    pin={pinRowWithTrue(contentModule)}
+    pin={pinRowWithTrue(modules.articles)}
     publish={publishedPlainly}
     endMark="always"
     form={id => <OrgContentFormPage {...section} id={id} byPublisher />}

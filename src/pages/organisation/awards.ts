@@ -1,11 +1,12 @@
 import { deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import type { RecordValues } from '../../forms/recordText'
+import { modules } from '../../records/codes'
 import type { MemberAward, QzUser } from '../../records/members'
 import type { Unread } from '../../records/record'
 
 /** What all lists of the members' awards have in common. */
 export const awards = {
-  module: '/admin/qz/user/award',
+  module: modules.awards,
   formCode: 'App_ZZJS_MYHJ',
   detailTitle: '获奖详情',
   searchKey: 'awardName',

@@ -1,5 +1,5 @@
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { experienceSections } from '../../records/codes'
+import { experienceSections, modules } from '../../records/codes'
 import type { Unread } from '../../records/record'
 import type { Task } from '../../ui/lists/usePagedList'
 import type { FiveStarExperience } from './fiveStarReports'
@@ -15,7 +15,7 @@ export const sectionOf = ({ type }: { type?: string | null }) =>
     ? { name: '五星支部风采', formCode: 'App_ZZJS_WXZBFC' }
     : { name: '经验交流', formCode: 'App_ZZJS_XJJY' }
 
-export const module = '/admin/five/star/exp'
+export const module = modules.experiences
 
 /** What the lists of a section have in common. */
 export const reportsOf = ({ type }: Section) =>

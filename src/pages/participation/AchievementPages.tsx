@@ -9,13 +9,14 @@ import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
+import { modules } from '../../records/codes'
 import type { Unread } from '../../records/record'
 import { Achievement, achievementTypeNames } from './achievements'
 
 const typeName = ({ type }: Unread<Achievement>) => achievementTypeNames[type ?? '']
 
 const achievements = {
-  module: '/admin/achievement',
+  module: modules.achievements,
   formCode: 'App_CZYZ_CGGL_BS',
   detailTitle: '成果详情',
   lines: { 成果类型: typeName, 创建时间: createdAt },

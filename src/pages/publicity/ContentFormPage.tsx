@@ -1,7 +1,7 @@
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
-import { contentModule } from '../../records/codes'
+import { modules } from '../../records/codes'
 import { type SectionChoice, SectionField } from './sections'
 
 export interface ContentFormPageProps {
@@ -35,7 +35,7 @@ export function ContentFormPage({
     <RecordFormPage
       {...form}
       title={`${id ? '编辑' : '添加'}${title}`}
-      module={contentModule}
+      module={modules.articles}
       id={id}
       submittedStatus={byPublisher ? undefined : 1}
       singleSubmit={byPublisher}

@@ -6,7 +6,7 @@ import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraftOrReturned, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
-import { contentModule } from '../../records/codes'
+import { modules } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import type { Unread } from '../../records/record'
 import { TypeBadge } from '../../ui/TagChip'
@@ -26,7 +26,7 @@ import {
 
 const contentOf = ({ title }: Section) =>
   ({
-    module: contentModule,
+    module: modules.articles,
     detailTitle: `${title}详情`,
     searchKey: 'title',
     lines: { 所属组织: deptName, 创建时间: createdAt },

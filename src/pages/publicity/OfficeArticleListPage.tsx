@@ -5,7 +5,7 @@ import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatusTag, pinnedMark } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'
-import { contentModule } from '../../records/codes'
+import { modules } from '../../records/codes'
 import { PublicityContent } from '../../records/publicity'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
 import { ContentFormPage, type ContentFormPageProps } from './ContentFormPage'
@@ -40,8 +40,8 @@ export function OfficeArticleListPage({
   const form = (id?: string) => (
     <ContentFormPage {...page.form} id={id} title={title} filed={{ category, isAudit: false }} />
   )
-  const remove = deleteRow(contentModule, deletable)
-  const articles = { ...page, module: contentModule, detailTitle: `${title}详情` }
+  const remove = deleteRow(modules.articles, deletable)
+  const articles = { ...page, module: modules.articles, detailTitle: `${title}详情` }
   return (
     <SubmitterListPage
       {...articles}
@@ -53,7 +53,7 @@ export function OfficeArticleListPage({
       tabKey="publishStatus"
       mark={pinnable ? pinnedMark : undefined}
       tag={tag}
-      swipe={pinnable ? [pinRow(contentModule), remove] : [remove]}
+      swipe={pinnable ? [pinRow(modules.articles), remove] : [remove]}
       editable={editable}
       form={form}
       detail={recordPage(articles)}

@@ -3,7 +3,7 @@ import { useDictionary } from '../../app/dictionaries'
 import { openPage } from '../../app/stack'
 import { publishedPlainly, publishRow } from '../../forms/lists/moduleActions'
 import { auditStatusTag, awaitsPublishing, isRefused } from '../../forms/lists/statuses'
-import { contentModule, showcaseCodes } from '../../records/codes'
+import { modules, showcaseCodes } from '../../records/codes'
 import type { PublicityContent } from '../../records/publicity'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
 import { TypeBadge } from '../../ui/TagChip'
@@ -20,7 +20,7 @@ import {
 } from './sections'
 
 const isPublished = ({ publishStatus }: PublicityContent) => publishStatus === true
-const withdraw = publishRow(contentModule, isPublished)
+const withdraw = publishRow(modules.articles, isPublished)
 
 /** What goes through review belongs to its reviewers until they have agreed to it. */
 const isUnderReview = ({ isAudit, workflowId, status }: PublicityContent) =>
@@ -64,7 +64,10 @@ export const InfoDisclosureListPage = ({ title }: Section) => (
 )
 
 const publishOrWithdraw = {
-  ...publishRow<PublicityContent>(contentModule, ({ status, publishStatus }) => status !== 0 && publishStatus !== null),
+  ...publishRow<PublicityContent>(
+    modules.articles,
+    ({ status, publishStatus }) => status !== 0 && publishStatus !== null,
+  ),
   ...publishedPlainly,
 }
 

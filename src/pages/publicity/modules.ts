@@ -1,4 +1,5 @@
 import { createdAt, deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
+import { modules } from '../../records/codes'
 import type { RecordType, Unread } from '../../records/record'
 import { EducationBase, MemberDemeanour, MemberHome, PublicityAchievement } from './records'
 
@@ -34,7 +35,7 @@ export const demeanour: PublicityModule<MemberDemeanour> = {
   name: 'Drux员风采',
   detailTitle: 'Drux员风采详情',
   searchKey: 'title',
-  module: '/admin/publicity/elegant/demeanour',
+  module: modules.portraits,
   formCode: 'App_SXXC_MYFC',
   record: MemberDemeanour,
   lines: { 所属组织: deptName, 创建时间: createdAt },
@@ -74,7 +75,7 @@ export const achievements: PublicityModule<PublicityAchievement> = {
   name: '成果',
   detailTitle: '成果详情',
   searchKey: 'title',
-  module: '/admin/publicity/achievement',
+  module: modules.results,
   formCode: 'App_SXXC_MYZJ_CG',
   record: PublicityAchievement,
   lines: { 所属组织: deptName, 创建时间: createdExactly },
