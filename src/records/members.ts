@@ -283,7 +283,7 @@ export const Role = record({
 })
 export type Role = RecordOf<typeof Role>
 
-export const WorkFlowInfo = record({
+const WorkFlowInfo = record({
   ...header,
   workflowId: text,
   workflowKey: text,
@@ -318,7 +318,6 @@ export const WorkFlowInfo = record({
   dataList: () => [TaskCommit],
   viewDataList: () => [ProcessParam],
 })
-export type WorkFlowInfo = RecordOf<typeof WorkFlowInfo>
 
 export const WorkflowTask = record({
   ...header,
