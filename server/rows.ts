@@ -50,6 +50,7 @@ const searched = [
 /** Keys that ask for any of several values, and what a row has of them. */
 const choices: Record<string, (row: Row) => unknown[]> = {
   tyList: row => [row.type],
+  reportDeptId: row => [row.reportDeptId ?? row.deptId],
   typeIds: row => ((row.types ?? []) as Row[]).map(type => type.typeId),
 }
 
