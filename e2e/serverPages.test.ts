@@ -161,6 +161,22 @@ test('a page from elsewhere can lead to the server, but not ask in its name', as
   await expect(app.text('服务器页面')).toBeVisible()
 })
 
+test('a short link opens a page for the member, though the server sends strangers to the log-in', async ({
+  app,
+  page,
+  origin,
+  server,
+}) => {
+  server.fail('/admin/messages', { status: 302, headers: { location: `${origin}/admin/formExec?id=1` } }, 2)
+  server.fail('/admin/formExec', { status: 302, headers: { location: '/admin/login' } })
+  const form = await open(app, '外部网页')
+  await form.getByRole('textbox').first().fill('社情民意')
+  expect(server.last('/admin/formExec')?.headers.cookie).toContain('ZELQAuthorization=')
+  expect(await page.evaluate(() => navigator.serviceWorker.getRegistrations())).toEqual([])
+  await form.getByText('提交').tap()
+  await expect(app.text('服务器页面')).toBeVisible()
+})
+
 test('a page from elsewhere that sends the app on to the API takes no session along', async ({
   app,
   page,

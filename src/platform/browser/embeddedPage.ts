@@ -1,5 +1,6 @@
 import { readAddress } from '../address'
 import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
+import { findArrival } from './doorkeeper'
 import { hearInput, keepLinksInside, lockedIn, lockFramesIn, type ServerWindow } from './serverWindow'
 
 /**
@@ -55,12 +56,14 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
       const object = document.createElement('object')
       object.type = 'text/html'
       object.data = address
-      object.onload = () => {
+      object.onload = async () => {
         onState('shown', address)
         const page = windowOf(object)
         if (!page) return
+        const arrival = (await findArrival(address)) ?? page.location.href
+        if (!frame.isConnected) return
         byServer = false
-        open(page.location.href)
+        open(arrival)
       }
       object.onerror = async () => onState((await isReachable(address)) ? 'forbidden' : 'failed', address)
       frame.contentDocument?.body.append(object)
