@@ -1,6 +1,5 @@
 import { derived, given, together } from '../../app/loaded'
 import { loadCurrentUser } from '../../app/member'
-import { useCurrentUser } from '../../app/session'
 import { useLoaded } from '../../app/useLoaded'
 import { ApprovalForm } from '../../forms/approval/ApprovalForm'
 import { DynamicForm } from '../../forms/DynamicForm'
@@ -16,9 +15,10 @@ interface AuditPageProps extends ReviewPageProps {
 
 /** Lets a reviewer do one step of a review that departments may share. Closes with "yes" when it is done. */
 export function JointReviewAuditPage(page: AuditPageProps) {
-  const review = together(useReview(page), useLoaded(loadCurrentUser, ''))
-  const { organizeCode } = useCurrentUser()
-  const Report = organizeCode === 'orgDept' ? ReportToCorrect : ReportToRead
+  // What was corrected outlives the session, and so must who corrects it.
+  const reviewer = useLoaded(loadCurrentUser, '')
+  const review = together(useReview(page), reviewer)
+  const Report = reviewer.value?.organizeCode === 'orgDept' ? ReportToCorrect : ReportToRead
   return (
     <ReviewPage {...page} review={derived(review, ([loaded]) => loaded)} original={refer => originalOf(refer) ?? refer}>
       {loaded => <Report {...page} review={loaded} />}
