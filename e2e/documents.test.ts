@@ -90,7 +90,7 @@ test('a document is written, countersigned by a department, signed and exported'
     ] as const) {
       const address = new RegExp(`/static(/admin)?${file}`)
       const opened = page.context().waitForEvent('request', request => address.test(request.url()))
-      await app.rows.first().getByRole('button', { name: '导出' }).tap()
+      await app.tap(app.rows.first().getByRole('button', { name: '导出' }))
       await app.tap(form)
       await opened
     }

@@ -69,7 +69,7 @@ export class App {
   /** Taps what asks for files, and chooses new ones of these names. */
   async upload(button: Locator, ...names: string[]) {
     const choosing = this.page.waitForEvent('filechooser')
-    await button.tap()
+    await this.tap(button)
     await (await choosing).setFiles(names.map(name => ({ name, mimeType: '', buffer: Buffer.from(name) })))
   }
 
