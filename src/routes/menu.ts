@@ -189,12 +189,8 @@ export const menu: RouteTable = {
   '/czyz/ktgl/done': ['SubjectApplicationDonePage'],
   '/czyz/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'CZYZ' }],
   '/czyz/hdsh/hdlb': ['ActivityListPage', { activityType: 'CZYZ' }],
-  '/czyz/hdsh/todo': ['ActivityReviewTodoListPage', { activityType: 'CZYZ' }],
-  '/czyz/hdsh/done': ['ActivityReviewDoneListPage', { activityType: 'CZYZ' }],
   '/czyz/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'CZYZ' }],
-  '/czyz/cgsh/list': ['ActivityAchievementListPage', { activityType: 'CZYZ', menuPath: '/admin/pol/show/list' }],
-  '/czyz/cgsh/todo': ['ActivityAchievementTodoListPage', { activityType: 'CZYZ' }],
-  '/czyz/cgsh/done': ['ActivityAchievementDoneListPage', { activityType: 'CZYZ' }],
+  ...activityReviews('/czyz', 'CZYZ', '/admin/pol/show/list'),
   '/czyz/bzgl/bzwj': ['CommendationFileSamplePage'],
   '/czyz/bzgl/bzmb': ['CommendationTemplateSamplePage'],
   '/czyz/bzgl/list': ['CommendationDocumentListPage'],
@@ -203,13 +199,9 @@ export const menu: RouteTable = {
   '/shfw/hdsq': ['ActivityApplicationListPage', { activityType: 'SHFW' }],
   '/shfw/hdsq/csgl': ['ActivityApplicationListPage', { activityType: 'SHFW' }],
   '/shfw/hdsh/list': ['ActivityListPage', { activityType: 'SHFW' }],
-  '/shfw/hdsh/todo': ['ActivityReviewTodoListPage', { activityType: 'SHFW' }],
-  '/shfw/hdsh/done': ['ActivityReviewDoneListPage', { activityType: 'SHFW' }],
   '/shfw/cgfb': ['ActivityAchievementPublishListPage', { activityType: 'SHFW' }],
   '/shfw/cgfb/csgl': ['ActivityAchievementPublishListPage', { activityType: 'SHFW' }],
-  '/shfw/cgsh/list': ['ActivityAchievementListPage', { activityType: 'SHFW', menuPath: '/admin/society/show/list' }],
-  '/shfw/cgsh/todo': ['ActivityAchievementTodoListPage', { activityType: 'SHFW' }],
-  '/shfw/cgsh/done': ['ActivityAchievementDoneListPage', { activityType: 'SHFW' }],
+  ...activityReviews('/shfw', 'SHFW', '/admin/society/show/list'),
 
   // 组织建设
   '/zzjs/hjgl': ['AwardManageListPage', { byOffice: true }],
@@ -237,48 +229,15 @@ export const menu: RouteTable = {
   '/zzjs/mfsz/upload': ['DuesExpenseListPage'],
   '/zzjs/mfsz/uploadCs': ['DuesExpenseListPage', { byOffice: true }],
   '/zzjs/mfsz/look': ['DuesExpenseLookListPage'],
-  '/zzjs/sjzz/csgl': ['OrgContentSubmitListPage', sections.provincialElections],
-  '/zzjs/sjzz/scxx': ['OrgContentSubmitListPage', sections.provincialElections],
-  '/zzjs/sjzz/list': [
-    'OrgContentListPage',
-    { ...sections.provincialElections, menuPath: '/admin/organize/changeOff/province/list' },
-  ],
-  '/zzjs/sjzz/todo': ['OrgContentTodoListPage', sections.provincialElections],
-  '/zzjs/sjzz/done': ['OrgContentDoneListPage', sections.provincialElections],
-  '/zzjs/city/csgl': ['OrgContentSubmitListPage', sections.cityElections],
-  '/zzjs/city/scxx': ['OrgContentSubmitListPage', sections.cityElections],
-  '/zzjs/city/list': [
-    'OrgContentListPage',
-    { ...sections.cityElections, menuPath: '/admin/organize/changeOff/city/list' },
-  ],
-  '/zzjs/city/todo': ['OrgContentTodoListPage', sections.cityElections],
-  '/zzjs/city/done': ['OrgContentDoneListPage', sections.cityElections],
-  '/zzjs/jczz/csgl': ['OrgContentSubmitListPage', sections.branchElections],
-  '/zzjs/jczz/scxx': ['OrgContentSubmitListPage', sections.branchElections],
-  '/zzjs/jczz/list': [
-    'OrgContentListPage',
-    { ...sections.branchElections, menuPath: '/admin/organize/changeOff/basic/list' },
-  ],
-  '/zzjs/jczz/todo': ['OrgContentTodoListPage', sections.branchElections],
-  '/zzjs/jczz/done': ['OrgContentDoneListPage', sections.branchElections],
-  '/zzjs/jypx/csgl': ['OrgContentSubmitListPage', sections.training],
-  '/zzjs/jypx/scxx': ['OrgContentSubmitListPage', sections.training],
-  '/zzjs/jypx/list': ['OrgContentListPage', { ...sections.training, menuPath: '/admin/organize/train/list' }],
-  '/zzjs/jypx/todo': ['OrgContentTodoListPage', sections.training],
-  '/zzjs/jypx/done': ['OrgContentDoneListPage', sections.training],
-  '/zzjs/nbjd/csgl': ['OrgContentSubmitListPage', sections.supervision],
-  '/zzjs/nbjd/scxx': ['OrgContentSubmitListPage', sections.supervision],
-  '/zzjs/nbjd/list': ['OrgContentListPage', { ...sections.supervision, menuPath: '/admin/organize/supervise/list' }],
-  '/zzjs/nbjd/todo': ['OrgContentTodoListPage', sections.supervision],
-  '/zzjs/nbjd/done': ['OrgContentDoneListPage', sections.supervision],
+  ...orgSection('/zzjs/sjzz', sections.provincialElections, '/admin/organize/changeOff/province/list'),
+  ...orgSection('/zzjs/city', sections.cityElections, '/admin/organize/changeOff/city/list'),
+  ...orgSection('/zzjs/jczz', sections.branchElections, '/admin/organize/changeOff/basic/list'),
+  ...orgSection('/zzjs/jypx', sections.training, '/admin/organize/train/list'),
+  ...orgSection('/zzjs/nbjd', sections.supervision, '/admin/organize/supervise/list'),
   '/zzjs/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'ZZJS' }],
   '/zzjs/hdsh/list': ['ActivityListPage', { activityType: 'ZZJS' }],
-  '/zzjs/hdsh/todo': ['ActivityReviewTodoListPage', { activityType: 'ZZJS' }],
-  '/zzjs/hdsh/done': ['ActivityReviewDoneListPage', { activityType: 'ZZJS' }],
   '/zzjs/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'ZZJS' }],
-  '/zzjs/cgsh/list': ['ActivityAchievementListPage', { activityType: 'ZZJS', menuPath: '/admin/organize/result/list' }],
-  '/zzjs/cgsh/todo': ['ActivityAchievementTodoListPage', { activityType: 'ZZJS' }],
-  '/zzjs/cgsh/done': ['ActivityAchievementDoneListPage', { activityType: 'ZZJS' }],
+  ...activityReviews('/zzjs', 'ZZJS', '/admin/organize/result/list'),
 
   // 思想宣传
   '/sxxc/myzj/list': ['MemberHomeListPage'],
@@ -319,12 +278,34 @@ export const menu: RouteTable = {
   '/sxxc/myfc/done': ['MemberDemeanourDoneListPage'],
   '/sxxc/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'XCZS' }],
   '/sxxc/hdsh/list': ['ActivityListPage', { activityType: 'XCZS' }],
-  '/sxxc/hdsh/todo': ['ActivityReviewTodoListPage', { activityType: 'XCZS' }],
-  '/sxxc/hdsh/done': ['ActivityReviewDoneListPage', { activityType: 'XCZS' }],
   '/sxxc/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'XCZS' }],
-  '/sxxc/cgsh/list': ['ActivityAchievementListPage', { activityType: 'XCZS', menuPath: '/admin/show/shown/list' }],
-  '/sxxc/cgsh/todo': ['ActivityAchievementTodoListPage', { activityType: 'XCZS' }],
-  '/sxxc/cgsh/done': ['ActivityAchievementDoneListPage', { activityType: 'XCZS' }],
+  ...activityReviews('/sxxc', 'XCZS', '/admin/show/shown/list'),
+}
+
+/** What a line of work approves, and what it publishes of it. */
+function activityReviews(address: string, activityType: string, menuPath: string): RouteTable {
+  return {
+    [`${address}/hdsh/todo`]: ['ActivityReviewTodoListPage', { activityType }],
+    [`${address}/hdsh/done`]: ['ActivityReviewDoneListPage', { activityType }],
+    [`${address}/cgsh/list`]: ['ActivityAchievementListPage', { activityType, menuPath }],
+    [`${address}/cgsh/todo`]: ['ActivityAchievementTodoListPage', { activityType }],
+    [`${address}/cgsh/done`]: ['ActivityAchievementDoneListPage', { activityType }],
+  }
+}
+
+/** The lists of what branches report about one matter: their own, and those to publish and to approve it. */
+function orgSection(
+  address: string,
+  section: { type: string; title: string; category: string },
+  menuPath: string,
+): RouteTable {
+  return {
+    [`${address}/csgl`]: ['OrgContentSubmitListPage', section],
+    [`${address}/scxx`]: ['OrgContentSubmitListPage', section],
+    [`${address}/list`]: ['OrgContentListPage', { ...section, menuPath }],
+    [`${address}/todo`]: ['OrgContentTodoListPage', section],
+    [`${address}/done`]: ['OrgContentDoneListPage', section],
+  }
 }
 
 /** The lists of one section of articles: to manage, to write, to publish and to approve them. */
