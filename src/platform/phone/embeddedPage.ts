@@ -63,7 +63,10 @@ function embedOwnPage(place: HTMLElement, options: EmbeddedPageOptions): Embedde
   }
   const leave = (address: string) => {
     remove()
-    foreign = embedForeignPage(place, { ...options, url: address, isOwn: () => false })
+    // An address of the server that is left has led elsewhere already, or nobody replied there.
+    foreign = isOwn(address)
+      ? embedForeignPage(place, { ...options, url: address, isOwn: () => false })
+      : embedLink(place, { ...options, url: address })
   }
   const tell = (order: object) => frame.contentWindow?.postMessage(order, new URL(url).origin)
 
