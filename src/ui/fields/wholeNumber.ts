@@ -18,7 +18,7 @@ export function useWholeNumber({ value, onChange }: WholeNumber) {
     value: typed ?? value?.toString(),
     onChange(text: string) {
       const { shown, digits } = readTyped(text)
-      setTyped(shown)
+      setTyped(shown === digits ? undefined : shown) // the owner may keep less of a long number
       onChange(digits)
     },
     onBlur: () => setTyped(undefined),
