@@ -62,3 +62,11 @@ export const manuscriptTypes = {
   forum: '16705',
   proposalMaterial: '16706',
 } as const
+
+/** The organisation's lines of work, as its activities name them. */
+export const linesOfWork = {
+  service: 'SHFW',
+  politics: 'CZYZ',
+  organisation: 'ZZJS',
+  publicity: 'XCZS',
+}

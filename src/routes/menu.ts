@@ -1,6 +1,7 @@
 import type { RouteTable } from '../app/screens'
 import {
   experienceSections as experiences,
+  linesOfWork as lines,
   resultSections as results,
   contentSections as sections,
 } from '../records/codes'
@@ -187,21 +188,21 @@ export const menu: RouteTable = {
   '/czyz/ktgl/my': ['SubjectMyApplicationsPage'],
   '/czyz/ktgl/todo': ['SubjectApplicationTodoPage'],
   '/czyz/ktgl/done': ['SubjectApplicationDonePage'],
-  '/czyz/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'CZYZ' }],
-  '/czyz/hdsh/hdlb': ['ActivityListPage', { activityType: 'CZYZ' }],
-  '/czyz/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'CZYZ' }],
-  ...activityReviews('/czyz', 'CZYZ', '/admin/pol/show/list'),
+  '/czyz/hdsh/csgl': ['ActivityApplicationListPage', { activityType: lines.politics }],
+  '/czyz/hdsh/hdlb': ['ActivityListPage', { activityType: lines.politics }],
+  '/czyz/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: lines.politics }],
+  ...activityReviews('/czyz', lines.politics, '/admin/pol/show/list'),
   '/czyz/bzgl/bzwj': ['CommendationFileSamplePage'],
   '/czyz/bzgl/bzmb': ['CommendationTemplateSamplePage'],
   '/czyz/bzgl/list': ['CommendationDocumentListPage'],
 
   // 社会服务
-  '/shfw/hdsq': ['ActivityApplicationListPage', { activityType: 'SHFW' }],
-  '/shfw/hdsq/csgl': ['ActivityApplicationListPage', { activityType: 'SHFW' }],
-  '/shfw/hdsh/list': ['ActivityListPage', { activityType: 'SHFW' }],
-  '/shfw/cgfb': ['ActivityAchievementPublishListPage', { activityType: 'SHFW' }],
-  '/shfw/cgfb/csgl': ['ActivityAchievementPublishListPage', { activityType: 'SHFW' }],
-  ...activityReviews('/shfw', 'SHFW', '/admin/society/show/list'),
+  '/shfw/hdsq': ['ActivityApplicationListPage', { activityType: lines.service }],
+  '/shfw/hdsq/csgl': ['ActivityApplicationListPage', { activityType: lines.service }],
+  '/shfw/hdsh/list': ['ActivityListPage', { activityType: lines.service }],
+  '/shfw/cgfb': ['ActivityAchievementPublishListPage', { activityType: lines.service }],
+  '/shfw/cgfb/csgl': ['ActivityAchievementPublishListPage', { activityType: lines.service }],
+  ...activityReviews('/shfw', lines.service, '/admin/society/show/list'),
 
   // 组织建设
   '/zzjs/hjgl': ['AwardManageListPage', { byOffice: true }],
@@ -234,10 +235,10 @@ export const menu: RouteTable = {
   ...orgSection('/zzjs/jczz', sections.branchElections, '/admin/organize/changeOff/basic/list'),
   ...orgSection('/zzjs/jypx', sections.training, '/admin/organize/train/list'),
   ...orgSection('/zzjs/nbjd', sections.supervision, '/admin/organize/supervise/list'),
-  '/zzjs/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'ZZJS' }],
-  '/zzjs/hdsh/list': ['ActivityListPage', { activityType: 'ZZJS' }],
-  '/zzjs/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'ZZJS' }],
-  ...activityReviews('/zzjs', 'ZZJS', '/admin/organize/result/list'),
+  '/zzjs/hdsh/csgl': ['ActivityApplicationListPage', { activityType: lines.organisation }],
+  '/zzjs/hdsh/list': ['ActivityListPage', { activityType: lines.organisation }],
+  '/zzjs/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: lines.organisation }],
+  ...activityReviews('/zzjs', lines.organisation, '/admin/organize/result/list'),
 
   // 思想宣传
   '/sxxc/myzj/list': ['MemberHomeListPage'],
@@ -276,10 +277,10 @@ export const menu: RouteTable = {
   '/sxxc/myfc/look': ['MemberDemeanourLookListPage', { menuPath: '/admin/show/mien/inbox' }],
   '/sxxc/myfc/todo': ['MemberDemeanourTodoListPage'],
   '/sxxc/myfc/done': ['MemberDemeanourDoneListPage'],
-  '/sxxc/hdsh/csgl': ['ActivityApplicationListPage', { activityType: 'XCZS' }],
-  '/sxxc/hdsh/list': ['ActivityListPage', { activityType: 'XCZS' }],
-  '/sxxc/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: 'XCZS' }],
-  ...activityReviews('/sxxc', 'XCZS', '/admin/show/shown/list'),
+  '/sxxc/hdsh/csgl': ['ActivityApplicationListPage', { activityType: lines.publicity }],
+  '/sxxc/hdsh/list': ['ActivityListPage', { activityType: lines.publicity }],
+  '/sxxc/cgsh/csgl': ['ActivityAchievementPublishListPage', { activityType: lines.publicity }],
+  ...activityReviews('/sxxc', lines.publicity, '/admin/show/shown/list'),
 }
 
 /** What a line of work approves, and what it publishes of it. */

@@ -7,6 +7,7 @@ import { auditStatuses, isDraftOrReturned } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import { linesOfWork } from '../../records/codes'
 import type { Unread } from '../../records/record'
 import { deptFilter } from '../../ui/lists/filters'
 import { TypeBadge } from '../../ui/TagChip'
@@ -58,7 +59,7 @@ export const ActivityListPage = ({ activityType }: OfLine) => (
   <RecordListPage
     {...applied}
     fixed={{ type: activityType }}
-    filters={activityType === 'SHFW' ? [timeFilter, kindFilter()] : [timeFilter]}
+    filters={activityType === linesOfWork.service ? [timeFilter, kindFilter()] : [timeFilter]}
   />
 )
 

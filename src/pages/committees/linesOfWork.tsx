@@ -1,12 +1,12 @@
+import { linesOfWork } from '../../records/codes'
 import { daysFilter, type FilterDefinition } from '../../ui/lists/filters'
 import { OutlinedTag } from '../../ui/TagChip'
 
-/** The organisation's lines of work, by the codes under which they hold activities. */
-const linesOfWork = [
-  { name: '社会服务', value: 'SHFW' },
-  { name: '参政议政', value: 'CZYZ' },
-  { name: '组织建设', value: 'ZZJS' },
-  { name: '思想宣传', value: 'XCZS' },
+const lines = [
+  { name: '社会服务', value: linesOfWork.service },
+  { name: '参政议政', value: linesOfWork.politics },
+  { name: '组织建设', value: linesOfWork.organisation },
+  { name: '思想宣传', value: linesOfWork.publicity },
 ]
 
 /** Screens without a line belong to the committees, which work for all of them. */
@@ -23,7 +23,7 @@ interface ActivityTypesProps {
 /** Whose activity it is, and of which kinds. */
 export const ActivityTypes = ({ line, types }: ActivityTypesProps) => (
   <>
-    {linesOfWork.find(({ value }) => value === line)?.name}
+    {lines.find(({ value }) => value === line)?.name}
     {types?.map(({ typeName }) => typeName && <OutlinedTag key={typeName}>{typeName}</OutlinedTag>)}
   </>
 )
@@ -32,7 +32,7 @@ export const lineFilter = (name: string): FilterDefinition => ({
   label: '活动类型',
   name,
   dataType: 'radio',
-  options: linesOfWork,
+  options: lines,
 })
 
 export const kindFilter = (label = '活动类型'): FilterDefinition => ({

@@ -4,6 +4,7 @@ import {
   artCodes,
   contentSections,
   experienceSections,
+  linesOfWork,
   manuscriptTypes,
   modules,
   resultSections,
@@ -89,7 +90,7 @@ export const sections: Section[] = [
       article('社情民意', { category: 4, publishStatus: true }),
       manuscript('论坛讨论', { manuscriptType: manuscriptTypes.forum }),
       manuscript('提案素材', { manuscriptType: manuscriptTypes.proposalMaterial }),
-      activity('活动成果', { activityType: 'CZYZ' }),
+      activity('活动成果', { activityType: linesOfWork.politics }),
       { ...supervision('专项民主监督', { status: 2 }), list: 'page' },
     ],
   },
@@ -109,7 +110,7 @@ export const sections: Section[] = [
       experience('经验交流', experienceSections.lessons),
       award('Drux员获奖'),
       filed(contentSections.supervision),
-      activity('活动成果', { type: 'ZZJS', categoryKey: 'SOCIETY_ACTIVITY_TYPE' }),
+      activity('活动成果', { type: linesOfWork.organisation, categoryKey: 'SOCIETY_ACTIVITY_TYPE' }),
     ],
   },
   {
@@ -154,17 +155,21 @@ export const sections: Section[] = [
 ]
 
 function serviceCategories(types: { id: string; parentId: string; code: string; name: string }[]): Category[] {
-  const service = types.find(({ code }) => code === 'SHFW')
+  const service = types.find(({ code }) => code === linesOfWork.service)
   return types
     .filter(({ parentId }) => service && parentId === service.id)
     .map(({ code, name }) => ({
-      ...activity(name, { activityType: 'SHFW', categoryKey: 'SOCIETY_ACTIVITY_TYPE', categoryCode: code }),
+      ...activity(name, {
+        activityType: linesOfWork.service,
+        categoryKey: 'SOCIETY_ACTIVITY_TYPE',
+        categoryCode: code,
+      }),
       list: 'web/list',
     }))
 }
 
 function publicityCategory({ code, name }: DictionaryEntry): Category {
-  if (code === 'hdcg') return activity(name, { activityType: 'XCZS' })
+  if (code === 'hdcg') return activity(name, { activityType: linesOfWork.publicity })
   // Plays, ink and songs are kept by type alone.
   return article(name, artCodes.includes(code) ? { type: code } : { category: 1, type: code })
 }

@@ -1,7 +1,7 @@
 import { isMember } from '../../app/roles'
 import type { ScreenName } from '../../app/screens'
 import type { CurrentUser } from '../../app/session'
-import { experienceSections, manuscriptTypes, contentSections as sections } from '../../records/codes'
+import { experienceSections, linesOfWork, manuscriptTypes, contentSections as sections } from '../../records/codes'
 
 /** What waits for the member, whatever the workflow. */
 export interface TodoItem {
@@ -118,14 +118,15 @@ const flows: Record<string, Rule> = {
 
 /** Each line of work reviews its own. */
 function activityApplications({ submitted, type = '' }: Question): Target {
-  const isReviewed = !submitted && ['SHFW', 'CZYZ', 'ZZJS', 'XCZS'].includes(type)
+  const isReviewed = !submitted && Object.values(linesOfWork).includes(type)
   return isReviewed ? ['ActivityReviewTodoListPage', { activityType: type }] : ['ActivityApplicationListPage']
 }
 
 /** Social service and organisation building have a review of their own. */
 function activityAchievements({ submitted, type }: Question): Target {
   if (submitted) return ['CommitteeAchievementListPage']
-  if (type === 'SHFW' || type === 'ZZJS') return ['ActivityAchievementTodoListPage', { activityType: type }]
+  if (type === linesOfWork.service || type === linesOfWork.organisation)
+    return ['ActivityAchievementTodoListPage', { activityType: type }]
   return ['CommitteeAchievementTodoListPage']
 }
 
