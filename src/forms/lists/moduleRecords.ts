@@ -26,7 +26,7 @@ export interface ModuleRecords<Item> extends Omit<RecordAddress, 'id'> {
   cardTitle?: (item: Item) => ReactNode
   /** Where those titles come from another list of the server. */
   names?: PagedListViewProps<Item>['names']
-  /** Stands before the title, such as `pinnedMark`, which `PublisherListPage` has anyway. */
+  /** Stands before the title, such as `pinnedMark`, which `PublisherListPage` has where records can be pinned. */
   mark?: (item: Item) => ReactNode
   /** The page that reads a record, where it isn't the list's usual one. */
   detail?: (item: Item) => ReactElement
