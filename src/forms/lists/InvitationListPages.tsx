@@ -70,7 +70,7 @@ const usualLines = { 征集时间: periodOf, 征集范围: repliesOf }
 const usualCorner = (invitation: Invitation) =>
   invitation.status === 1 ? <TagChip color="blue">发布</TagChip> : createdAt(invitation)
 
-interface InvitationInboxPageProps<Item> extends Invitations<Item> {
+export interface InvitationInboxPageProps<Item> extends Invitations<Item> {
   lines: ModuleRecords<Item>['lines']
   /** Where their states have colours of their own. */
   states?: StatusTable

@@ -1,9 +1,9 @@
+import type { ComponentProps } from 'react'
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import type { OwnRecords } from '../../forms/lists/SubmitterListPage'
 import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
-import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { modules } from '../../records/codes'
 import type { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
@@ -74,10 +74,10 @@ function formOf(kind: ManuscriptKind) {
     formCode: formCodeOf(kind),
     manuscriptType,
     // The lists find a report by these codes, which go when the member takes its notice away.
-    complete: (report: RecordValues) => ({
+    complete: report => ({
       ...report,
       manuscriptType: report.manuscriptType ?? manuscriptType,
       type: report.type ?? noticeType,
     }),
-  }
+  } satisfies Partial<ComponentProps<typeof RecordFormPage>>
 }

@@ -7,6 +7,7 @@ import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { unapprovedStatuses } from '../../forms/lists/statuses'
 import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordFormPage } from '../../forms/RecordFormPage'
+import type { RecordAddress } from '../../forms/recordAddress'
 import type { DuesNotice } from '../../records/dues'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
 import { TypeBadge } from '../../ui/TagChip'
@@ -36,7 +37,7 @@ const DuesNoticeFormPage = ({ id }: { id?: string }) => (
 )
 
 /** Asks for a notice as the office wrote it, without the tables of one organisation. */
-const asIssued = { askedWith: { record: { ty: 1 } } }
+const asIssued = { askedWith: { record: { ty: 1 } } } satisfies Partial<RecordAddress>
 
 /** What the office asks an organisation for. */
 export const DuesNoticeInboxListPage = () => (

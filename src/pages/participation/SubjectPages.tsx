@@ -1,6 +1,10 @@
 import { useDictionary } from '../../app/dictionaries'
 import { DecidedRecordPage, WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
-import { InvitationInboxPage, InvitationManagePage } from '../../forms/lists/InvitationListPages'
+import {
+  InvitationInboxPage,
+  type InvitationInboxPageProps,
+  InvitationManagePage,
+} from '../../forms/lists/InvitationListPages'
 import { InvitationPage } from '../../forms/lists/InvitationPage'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { createdAt } from '../../forms/lists/moduleRecords'
@@ -37,7 +41,10 @@ export const SubjectNoticeInboxPage = () => (
   />
 )
 
-const received = { formCode: 'App_CZYZ_ZTC_TZLB_XQ', readAt: notices.module }
+const received = {
+  formCode: 'App_CZYZ_ZTC_TZLB_XQ',
+  readAt: notices.module,
+} satisfies Partial<InvitationInboxPageProps<SubjectNotice>>
 
 /** A call, and what the member has applied for. */
 const SubjectNoticePage = ({ notice }: { notice: SubjectNotice }) => (

@@ -25,7 +25,7 @@ interface OfType {
 function modulePages<Item extends Written>(of: PublicityModule<Item>) {
   const { name, own, todo, done } = of
   const { 所属组织: _, ...ownLines } = of.lines // writers know where it comes from
-  const tasks = { ...of, askedWith: { approval: { type: 2 } } }
+  const tasks = { ...of, askedWith: { approval: { type: 2 } } } satisfies typeof of
   return {
     ListPage: ({ type }: OfType) => (
       <SubmitterListPage
