@@ -24,9 +24,10 @@ async function stepBack(steps: number): Promise<boolean> {
   }
   const entry = navigation.entries()[(navigation.currentEntry?.index ?? 0) - steps]
   if (!entry) return false
-  // A reload in the meantime makes both fail.
-  await Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
-  return true
+  // Both fail when the page is reloaded meanwhile, and at once when the browser has lost the entry: trying again for ever
+  // would freeze the app.
+  const [outcome] = await Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
+  return outcome?.status === 'fulfilled'
 }
 
 export function onBack(closeTop: () => boolean) {
