@@ -4,7 +4,7 @@ import { type App, expect, numberIn, test } from './test'
 async function approve(app: App, title: string, list: string) {
   await app.openTodo(title)
   await expect(app.heading(list)).toBeVisible()
-  await app.row(title).getByRole('button', { name: '审核' }).tap()
+  await app.tap(app.row(title).getByRole('button', { name: '审核' }))
   await app.tap('同意')
   await app.fill('审核意见', '同意')
   await app.tap('设置')
@@ -90,7 +90,7 @@ test('an association calls its members, who reply and check in', async ({ app, s
     await expect(app.toast('活动结束时间需要在当前时间之后！')).toBeVisible()
     await app.pick('活动时间', '下一月', '下一月', '10', '12', '确认')
     await app.tap('发布')
-    await app.row('新材料沙龙').tap()
+    await app.tap(app.row('新材料沙龙'))
     const called = await numberIn(app.text(/^未打卡[1-9]\d*人$/))
     await app.tap('查看详细')
     await expect(app.text('未回复')).toHaveCount(called)
@@ -103,7 +103,7 @@ test('an association calls its members, who reply and check in', async ({ app, s
   await test.step('a member replies', async () => {
     await app.enter('member')
     await app.openFunction('专门委员会', '活动打卡')
-    await app.row('新材料沙龙').getByRole('button', { name: '参加' }).tap()
+    await app.tap(app.row('新材料沙龙').getByRole('button', { name: '参加' }))
     await app.tap('确定')
     await expect(app.text('不能为空')).toBeVisible()
     await app.tap('不参加')
@@ -121,7 +121,7 @@ test('an association calls its members, who reply and check in', async ({ app, s
 
   await test.step('the member checks in at another activity', async () => {
     const fair = app.row('会员企业联合招聘会').first()
-    await fair.getByRole('button', { name: '打卡' }).tap()
+    await app.tap(fair.getByRole('button', { name: '打卡' }))
     await app.tap('确定')
     await expect(fair).toContainText(/ ~ .*:00\d{4}-/) // the time of coming stands below that of the fair
     await expect(fair.getByRole('button')).toBeHidden()
@@ -145,7 +145,7 @@ test('a partner reports, the office approves and publishes', async ({ app, serve
   await app.enter('office')
   await approve(app, '基地揭牌', '参政议政基地待办')
   await app.openFunction('党Drux合作', '发布列表')
-  await app.top.getByRole('tab', { name: '待发布' }).tap()
+  await app.tap(app.top.getByRole('tab', { name: '待发布' }))
   const publish = app.row('基地揭牌').getByRole('button', { name: '发布' })
   server.fail('/admin/qz/cooperate/data/publish', { body: { statusCode: 500, message: '系统繁忙' } })
   await app.tap(publish)
@@ -161,7 +161,7 @@ test('an entrepreneur is barred from the association, and let in again', async (
   await app.openFunction('专门委员会', '企业家注册')
   await app.tap('列表未能更新，点击重试')
   await expect(app.row('余一鸣')).toContainText('委员')
-  await app.row('余一鸣').getByRole('button', { name: '拉黑' }).tap()
+  await app.tap(app.row('余一鸣').getByRole('button', { name: '拉黑' }))
   await app.fill('原因', '提供虚假材料')
   const lists = () => server.calls('/admin/qz/user/page').length
   const asked = lists()
@@ -189,8 +189,8 @@ test('an entrepreneur is barred from the association, and let in again', async (
 test('whoever corrects news of the association reads why it came back', async ({ app, server }) => {
   await app.signIn()
   await app.openScreen('AssocInfoManageListPage')
-  await app.top.getByRole('tab', { name: '完善待报' }).tap()
-  await app.rows.first().tap()
+  await app.tap(app.top.getByRole('tab', { name: '完善待报' }))
+  await app.tap(app.rows.first())
   await expect(app.field('审核意见')).toContainText('请补充附件后再次提交。')
   expect(server.last('/admin/entre/assoc/content/task')?.query.type).toBe('2')
 })

@@ -4,7 +4,7 @@ test('a document is written, countersigned by a department, signed and exported'
   test.slow()
   const subject = '关于召开年度总结会议的通知'
   const complete = '/admin/qz/document/send/task/complete'
-  const approve = () => app.row(subject).getByRole('button', { name: '审核' }).tap()
+  const approve = () => app.tap(app.row(subject).getByRole('button', { name: '审核' }))
 
   await test.step('the office writes it', async () => {
     await app.signIn('office')
@@ -127,7 +127,7 @@ test('a received document is registered, passed on to departments, and read with
 
   await test.step('its first reader names the departments', async () => {
     await app.tap('来文待办')
-    await app.rows.first().getByRole('button', { name: '审核' }).tap()
+    await app.tap(app.rows.first().getByRole('button', { name: '审核' }))
     await expect(app.field('来文密级')).toContainText('普通')
     await app.tap('查看来文')
     await expect(app.text('查看公文')).toBeVisible()

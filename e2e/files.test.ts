@@ -33,7 +33,7 @@ test('files are attached one after another; a cancelled or refused upload change
     query: { tag: '', terminal: 'android' },
     body: [{ fileName: '名册.pdf' }, { fileName: '名册.pdf' }],
   })
-  await files.last().tap()
+  await app.tap(files.last())
   await expect(files).toHaveCount(3)
 })
 
@@ -47,7 +47,7 @@ test('an upload without a session ends in the log-in page', async ({ app, server
 test('a signature is written with a finger and becomes a transparent picture', async ({ app, page, server }) => {
   await app.openKit(kit)
   const field = app.field('签名')
-  await field.getByText('设置').tap()
+  await app.tap(field.getByText('设置'))
   await expect(app.button('保存')).toBeDisabled()
   await app.tap('蓝色')
   await write(page, [100, 200], [160, 260], [220, 200], [260, 300])
@@ -200,7 +200,7 @@ test('files stand in their page, each as its kind allows', async ({ app }) => {
   await app.tap('页面中的公文')
   await expect(app.top.locator('canvas').first()).toBeVisible()
   await expect(app.text('暂无法预览!')).toBeVisible()
-  await app.top.getByAltText('图片').tap()
+  await app.tap(app.top.getByAltText('图片'))
   await expect(app.text('图片预览')).toBeVisible()
   await app.back()
   await app.tap('点击查看完整文件')

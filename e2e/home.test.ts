@@ -8,7 +8,7 @@ test('staying with an article earns points, once; leaving early earns none', asy
   await app.signIn()
   const claims = () => server.calls('/admin/shop/point/claim')
   const read = async (seconds: number) => {
-    await items(page).first().tap()
+    await app.tap(items(page).first())
     await expect(app.text('主要情况')).toBeVisible()
     await page.clock.runFor(seconds * 1000)
   }
@@ -37,7 +37,7 @@ test('staying with an article earns points, once; leaving early earns none', asy
 
 test('quick changes of the category end on the newest, by tapping and by swiping', async ({ app, page, server }) => {
   await app.signIn()
-  await page.getByRole('tab', { name: '参政议政' }).first().tap()
+  await app.tap(page.getByRole('tab', { name: '参政议政' }).first())
   server.delay('/admin/invite/manuscript/dtl/web/page', 500)
   const lateReply = app.lateReply(/manuscript.dtl.web.page/)
   await app.tap('直通车')
@@ -57,7 +57,7 @@ test('what could not be loaded comes with a tap', async ({ app, page, server }) 
   server.fail('/admin/qz/cooperate/data', refusal)
   await app.signIn()
   await app.tap('加载失败，点击重试')
-  await items(page).first().tap()
+  await app.tap(items(page).first())
   await app.tap('加载失败，点击重试')
   await expect(app.text('主要情况')).toBeVisible()
 })
@@ -79,7 +79,7 @@ test('odd entries take nothing else with them', async ({ app, server }) => {
   await expect(app.text('正常消息')).toBeVisible()
   await expect(app.rows).toHaveCount(1)
   await app.tap('待办')
-  await app.text('用车申请待审批').first().tap()
+  await app.tap(app.text('用车申请待审批').first())
   await expect(app.text('我是有底线的')).toBeVisible()
   await expect(app.rows).toHaveCount(0) // a task without its record
   await app.back()
@@ -101,9 +101,9 @@ const firstItems = [
 test('every business line opens what it lists', async ({ app, page, server }) => {
   await app.signIn()
   for (const { line, title, record } of firstItems) {
-    await page.getByRole('tab', { name: line, exact: true }).first().tap()
+    await app.tap(page.getByRole('tab', { name: line, exact: true }).first())
     const asked = server.calls(record).length
-    await items(page).first().tap()
+    await app.tap(items(page).first())
     await expect(app.top.getByRole('heading', { level: 1 })).toHaveText(title)
     await expect.poll(() => server.calls(record).length, line).toBe(asked + 1)
     await app.back()

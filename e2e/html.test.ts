@@ -78,8 +78,8 @@ test('wide pictures shrink, wide tables scroll, and links leave the app and the 
   expect(await text.locator('div').evaluate(box => box.scrollWidth)).toBeGreaterThan(1500)
 
   const opened = page.waitForEvent('popup')
-  await text.getByText('确认参会').tap()
-  await text.getByText('隐私政策').tap()
+  await app.tap(text.getByText('确认参会'))
+  await app.tap(text.getByText('隐私政策'))
   expect((await opened).url()).toContain('/privacy.html')
   expect(server.calls('/admin/meeting/join')).toHaveLength(0)
   await expect(text).toBeVisible()
@@ -97,13 +97,13 @@ test('links in a text lead to its places, also from a drawing, and its names sta
     `<a href="#navigation">末尾</a><svg><a xlink:href="${origin.slice(5)}/privacy.html"><text y="20">图中链接</text></a></svg>
     <div style="height: 2000px"></div><p id="navigation">最后一段</p>`,
   )
-  await textOf(app).getByText('末尾').tap()
+  await app.tap(textOf(app).getByText('末尾'))
   await expect(textOf(app).getByText('最后一段')).toBeInViewport()
   expect(await page.evaluate(() => document.getElementById('navigation'))).toBeNull()
 
   await textOf(app).getByText('图中链接').scrollIntoViewIfNeeded()
   const opened = page.waitForEvent('popup')
-  await textOf(app).getByText('图中链接').tap()
+  await app.tap(textOf(app).getByText('图中链接'))
   expect((await opened).url()).toContain('/privacy.html')
 })
 

@@ -16,7 +16,7 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   const last = app.rows.last()
   await last.scrollIntoViewIfNeeded()
   const before = calls().length
-  await last.tap()
+  await app.tap(last)
   await expect(app.text('通知内容')).toBeVisible()
   await app.back()
   await expect(app.text('用车申请')).toBeVisible()
@@ -29,7 +29,7 @@ test('what was just added shows, whatever the member was looking for', async ({ 
   const calls = () => server.calls('/admin/special/activity/page')
   await app.signIn()
   await app.openFunction('参政议政', '活动申请')
-  await app.top.getByRole('tab', { name: '不通过' }).tap()
+  await app.tap(app.top.getByRole('tab', { name: '不通过' }))
   await app.tap('筛选条件')
   await app.pick('活动时间', '10', '12', '确认')
   await app.tap('筛选')
@@ -90,7 +90,7 @@ test('a row goes only when the server has deleted it', async ({ app, server }) =
   const count = await app.rows.count()
   const remove = async (answer: '取消' | '确定') => {
     await app.pushAside(row)
-    await app.top.getByRole('button', { name: '删除' }).first().tap()
+    await app.tap(app.top.getByRole('button', { name: '删除' }).first())
     await app.tap(answer)
   }
   const deletions = () => server.calls('/admin/vehicle/apply').filter(call => call.method === 'DELETE').length
@@ -120,6 +120,6 @@ test('what was done shows, though the reply to it was empty', async ({ app, page
   await app.tap('通知管理')
   await expect(app.button('发布').first()).toBeVisible()
   const waiting = await app.button('发布').count()
-  await app.button('发布').first().tap()
+  await app.tap(app.button('发布').first())
   await expect(app.button('发布')).toHaveCount(waiting - 1)
 })

@@ -70,7 +70,7 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
     await signInNext(app, 'office')
     await app.openFunction('请假待办')
     await expect(card(app)).toContainText('申请人：陈志远申请人部门：企业家联谊会')
-    await card(app).getByRole('button').first().tap()
+    await app.tap(card(app).getByRole('button').first())
     await expect(app.field('请假事由')).toContainText('出差在外')
     await app.tap('同意')
     await app.tap('设置')
@@ -89,8 +89,8 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
 test('whoever asked to be excused from a meeting reads why that was refused', async ({ app }) => {
   await app.signIn()
   await app.openScreen('MeetingLeaveListPage')
-  await app.top.getByRole('tab', { name: '不通过' }).tap()
-  await app.rows.first().tap()
+  await app.tap(app.top.getByRole('tab', { name: '不通过' }))
+  await app.tap(app.rows.first())
   await expect(app.text('理由不充分，请另行安排。')).toBeVisible()
   await expect(app.field('请假事由')).toBeVisible()
 })
@@ -98,7 +98,7 @@ test('whoever asked to be excused from a meeting reads why that was refused', as
 const card = (app: App) => app.row('夏季工作会')
 
 async function reply(app: App, choice: string) {
-  await card(app).getByRole('button').first().tap()
+  await app.tap(card(app).getByRole('button').first())
   await app.tap(choice)
 }
 

@@ -145,7 +145,7 @@ test('an action of a row whose reply was lost shows in its list, also when it is
   await expect(awaitingReply.first()).toBeVisible()
   const before = await awaitingReply.count()
   server.fail('/admin/meeting/join', 'lost reply')
-  await awaitingReply.first().getByRole('button').tap()
+  await app.tap(awaitingReply.first().getByRole('button'))
   await app.tap('确认参会')
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   await expect(awaitingReply).toHaveCount(before - 1)

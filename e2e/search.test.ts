@@ -16,7 +16,7 @@ test('the newest search wins, and an emptied one empties the box of the home pag
   await expect(app.text('全省参政议政先进个人').first()).toBeVisible()
   await lateReply
   await expect(app.text('全省参政议政先进个人').first()).toBeVisible()
-  await app.text('全省参政议政先进个人').first().tap()
+  await app.tap(app.text('全省参政议政先进个人').first())
   await expect(app.text('在本职岗位和组织工作中成绩突出，受到表彰。')).toBeVisible()
   await app.back()
 

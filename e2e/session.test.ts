@@ -3,7 +3,7 @@ import { App, expect, test } from './test'
 test('the first start greets the member, later ones do not', async ({ app, page }) => {
   await page.goto('/')
   await expect(app.text('3 跳过')).toBeVisible()
-  await app.top.getByText('跳过').tap()
+  await app.tap(app.top.getByText('跳过'))
   await expect(app.top.getByLabel('账号')).toBeVisible()
   await page.reload()
   await expect(app.top.getByLabel('账号')).toBeVisible()
@@ -143,7 +143,7 @@ test('a sheet waits for its member only when something was written in it', async
 
   await app.tap('首页')
   await app.openFunction('专门委员会', '企业家注册')
-  await app.row('余一鸣').getByRole('button', { name: '拉黑' }).tap()
+  await app.tap(app.row('余一鸣').getByRole('button', { name: '拉黑' }))
   await app.fill('原因', '提供虚假材料')
   await app.back()
   await app.tap('取消')
@@ -161,8 +161,8 @@ test('what was begun in one tab is not saved for the member who signed in in ano
 }) => {
   await app.signIn('member')
   await app.tap('我的')
-  await app.memberName.tap()
-  await app.top.getByRole('button', { name: '姓名' }).tap()
+  await app.tap(app.memberName)
+  await app.tap(app.top.getByRole('button', { name: '姓名' }))
   await app.fill('请输入姓名', '林小雯')
   const other = new App(await page.context().newPage())
   await other.start()

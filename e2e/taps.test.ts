@@ -19,7 +19,7 @@ test('what a finger touches comes before what lies beside it', async ({ app }) =
   await app.back()
   await expect(bins).toHaveCount(2)
 
-  await app.field('签名').getByText('设置').tap()
+  await app.tap(app.field('签名').getByText('设置'))
   await app.tap('蓝色')
   await tapAt(app.button('红色'), -4, 22)
   await expect(app.button('黑色')).toHaveAttribute('aria-pressed', 'true')
@@ -33,7 +33,7 @@ for (const { list, field } of [
     await page.setViewportSize({ width: 375, height: 2000 })
     await app.signIn('office')
     await app.openFunction('综合办公', list)
-    await app.rows.first().tap()
+    await app.tap(app.rows.first())
     await expect(app.top.getByText(field)).toBeVisible()
     expect(await app.top.getByRole('button').evaluateAll(coveredOnes)).toEqual([])
   })

@@ -26,14 +26,16 @@ export class App {
   /** Gives the app no reason to take two taps at the same place for an impatient double tap. */
   private async tapAlone(control: Locator) {
     const place = await this.placeOf(control)
-    await this.restFromTapAt(place)
-    await control.tap()
+    const hasRested = await this.restFromTapAt(place)
+    await control.tap({ force: !hasRested }) // to check again what was checked just now takes a sixth of all the time
     this.taps.push({ ...place, time: Date.now() })
   }
 
   private async restFromTapAt({ x, y }: { x: number; y: number }) {
     const last = this.taps.findLast(tap => Math.hypot(x - tap.x, y - tap.y) < 60)
-    if (last) await this.page.waitForTimeout(Math.max(0, last.time + 450 - Date.now()))
+    const rest = (last?.time ?? 0) + 450 - Date.now()
+    if (rest > 0) await this.page.waitForTimeout(rest)
+    return rest > 0
   }
 
   /** Both taps come before the app can do anything about the first. */
