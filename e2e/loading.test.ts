@@ -23,7 +23,7 @@ test('fields stand in their form and are checked though their lists are missing,
     await expect(app.field(label).locator('..')).toContainText('不能为空')
   await expect(app.field('请假类型')).toContainText(retry)
 
-  for (const list of lists) server.delay(list, 500)
+  for (const list of lists) server.delay(list, 200)
   await app.pick('参加人员', '驻会领导', '确认')
   await app.pick('参加组织', '省直工作委员会', '确认')
   await app.pick('活动类型', '社会服务', '捐资助学', '确认', '关闭')
