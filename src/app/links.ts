@@ -1,7 +1,6 @@
 import { readAddress } from '../platform/address'
 import { platform } from '../platform/platform'
-import { apiGet, patience } from './requests'
-import { leadsToApi, resolveFileUrl } from './server'
+import { leadsToApi } from './server'
 import { showToast } from './toast'
 
 const openable = new Set(['http:', 'https:', 'tel:', 'mailto:'])
@@ -15,7 +14,3 @@ export async function launchExternalUrl(url: string) {
 /** Opens a file that the member asked for, and says so where that can't be done. */
 export const openExternalUrl = (url: string) =>
   launchExternalUrl(url).catch(() => showToast(`无法打开链接: ${url}`, { long: true }))
-
-/** Has the server write something into a file, and opens that. The reply is the file's path. */
-export const openExport = async (path: string) =>
-  openExternalUrl(resolveFileUrl((await apiGet(path, { silence: patience.long })).text))

@@ -1,4 +1,3 @@
-import { openExport } from '../../app/links'
 import { author, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -9,6 +8,7 @@ import type { Unread } from '../../records/record'
 import { ThemeButton } from '../../ui/buttons'
 import { formatDateSlashes } from '../../ui/dates'
 import { daysFilter } from '../../ui/lists/filters'
+import { openExport } from '../../ui/openExport'
 import { TypeBadge } from '../../ui/TagChip'
 import { receivedDocuments } from './modules'
 import {

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react'
-import { openExport } from '../../app/links'
 import { openPage } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
 import { RowPageButton } from '../../ui/lists/rowActions'
+import { openExport } from '../../ui/openExport'
 import styles from './DecisionButtons.module.css'
 
 /** What the office enters once it has seen to what it agreed to. */

@@ -1,7 +1,7 @@
 import { DownlandOutline } from 'antd-mobile-icons'
-import { openExport } from '../../app/links'
 import { encodeQuery } from '../../app/query'
 import type { SecondAction } from '../../ui/lists/ListPageScaffold'
+import { openExport } from '../../ui/openExport'
 
 /** Writes the list, as far as it is searched and by its tab, into a file. Its filters are none of the server's business. */
 export const exportList = (module: string, columnCode: string): SecondAction => ({

@@ -1,0 +1,17 @@
+import { launchExternalUrl, openExternalUrl } from '../app/links'
+import { apiGet, patience } from '../app/requests'
+import { resolveFileUrl } from '../app/server'
+import { showConfirmDialog } from './dialogs'
+
+/**
+ * Has the server write something into a file, and opens that. The reply is the file's path. Browsers open nothing for a
+ * tap that is seconds old, so that a file that took long needs another one.
+ */
+export async function openExport(path: string) {
+  const url = resolveFileUrl((await apiGet(path, { silence: patience.long })).text)
+  try {
+    await launchExternalUrl(url)
+  } catch {
+    if (await showConfirmDialog('文件已导出，是否打开？')) await openExternalUrl(url)
+  }
+}
