@@ -129,6 +129,20 @@ test('what was half written when the session ended waits for its writer alone', 
   await expect(page.getByLabel('标题')).toHaveCount(0)
 })
 
+test('a form that waits for its member asks the server nothing', async ({ app, server }) => {
+  await app.signIn('office')
+  await app.openFunction('请假申请')
+  await app.tap('新增')
+  await app.fill('请假事由', '看病')
+  const dictionaries = () => server.calls('/admin/dictionary/selectDictListMapByTypeCodes')
+  await expect.poll(dictionaries).toHaveLength(1)
+  server.endSessions()
+  await app.resume()
+  await app.enter('office')
+  await expect(app.top.getByLabel('请假事由')).toHaveValue('看病')
+  expect(dictionaries()).toHaveLength(1)
+})
+
 test('a sheet waits for its member only when something was written in it', async ({ app, page, server }) => {
   const endSession = async () => {
     server.endSessions()

@@ -45,10 +45,10 @@ export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
 
 /**
  * For what several parts need, or members come back to. One request serves all who show it. Whoever comes later sees
- * the last reply at once, while it is asked for anew.
+ * the last reply at once, while it is asked for anew. A form that waits for its member's next log-in keeps what it has.
  */
 export const useShared = <Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> =>
-  useLoader(sharedLoader(load, key))
+  useLoader(useMemo(() => sharedLoader(load, key), [load, key]))
 
 function sharedLoader<Key, Value>(load: Load<Key, Value>, key: Key | undefined) {
   const loaders = sharedLoaders()
