@@ -4,7 +4,7 @@ import { handleRequestError, NoReply, RequestFailure } from './failures'
 import { logDebug } from './log'
 import { lockWhile } from './Sending'
 import { apiBaseUrl } from './server'
-import { authToken, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
+import { leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 import { tellUnseenChange } from './unseenChanges'
 
 /** For how many milliseconds the server may be silent: minutes where it writes a file first, or the member can stop. */
@@ -110,12 +110,8 @@ function defaultHeaders(): Record<string, string> {
     'X-Requested-With': 'XMLHttpRequest',
     'Content-Type': 'application/json;charset=utf-8',
     terminal: platform.systemName,
-    ...sessionCookie(),
   }
 }
-
-export const sessionCookie = (): Record<string, string> =>
-  authToken ? { Cookie: `${sessionCookieName}=${authToken}; Path=/` } : {}
 
 /** Any reply may renew the token, or end the session with an empty one. */
 function saveTokenFromCookies(headers: Record<string, string>) {

@@ -40,6 +40,7 @@ export interface Platform {
 export interface HttpRequest {
   method: 'GET' | 'POST' | 'DELETE'
   url: string
+  /** Without cookies: the jar adds its own. */
   headers: Record<string, string>
   body?: string | FormData
   /** Any of them gives the request up; it then fails with that signal's reason. */

@@ -1,6 +1,6 @@
 import { consequenceOf, RequestFailure } from '../app/failures'
-import { exchange, patience, sessionCookie } from '../app/requests'
-import { signOut } from '../app/session'
+import { exchange, patience } from '../app/requests'
+import { authToken, signOut } from '../app/session'
 import { showSnackMessage } from '../app/toast'
 import type { EmbeddedPage } from '../platform/interface'
 import { platform } from '../platform/platform'
@@ -42,7 +42,7 @@ async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadO
         silence: patience.long,
         onProgress: (sent, total) => onProgress?.(sent / total),
       },
-      sessionHeaders(),
+      authToken ? { terminal: platform.systemName } : {},
     )
     const stored = AttachFile.readList(reply.json())
     if (!quiet) showSnackMessage('上传成功')
@@ -58,11 +58,6 @@ function formOf(files: File[]): FormData {
   for (const [index, file] of files.entries())
     form.append(`file${index}`, new File([file], file.name, { type: 'application/octet-stream' }))
   return form
-}
-
-function sessionHeaders(): Record<string, string> {
-  const cookie = sessionCookie()
-  return cookie.Cookie ? { ...cookie, terminal: platform.systemName } : {}
 }
 
 function reportFailure(error: Error) {

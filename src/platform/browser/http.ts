@@ -17,7 +17,7 @@ export function send({
     const request = new XMLHttpRequest()
     request.open(method, url)
     request.responseType = 'arraybuffer'
-    for (const [name, value] of Object.entries(headers)) if (name !== 'Cookie') request.setRequestHeader(name, value) // a page can't set it: the jar speaks for itself
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
     request.onprogress = () => watch.goOn()
     request.upload.onprogress = event => {
       watch.goOn()

@@ -8,9 +8,7 @@ import { ServerPages } from './serverPages'
 
 /** The phone itself asks the server, which needn't know the app's page. */
 export async function send({ signals = [], silence, ...asked }: HttpRequest): Promise<HttpReply> {
-  const { method, url, body, onProgress } = asked
-  // The jar adds its own cookies; with another the server would see two sessions.
-  const { Cookie, ...headers } = asked.headers
+  const { method, url, headers, body, onProgress } = asked
   const longFile = longFileIn(body)
   const reply = longFile
     ? await exchange(signals, signal =>
