@@ -10,7 +10,7 @@ interface FormInputProps
 
 /** A text or a number to type. */
 export function FormInput({ label, required, error, inputWidth, ...box }: FormInputProps) {
-  const hint = `请输⼊${label.replace('请输入', '')}` // some labels ask already
+  const hint = `请输⼊${label.replace(/^请输./, '')}` // some labels ask already
   const input = <TextInputBox {...box} label={label} hint={hint} />
   return (
     <FieldRow label={label} required={required} error={error} layout={inputWidth ? 'line' : 'column'}>
