@@ -197,7 +197,7 @@ test('on a phone a short link opens a page of the server with the session, but n
     await app.openScreen(`WebPage?title=${title}&url=${origin}/admin/messages`)
   }
   await scan('会议', '/qzapp/admin/meeting/join?id=1')
-  await expect(app.text('页面加载失败，请检查网络')).toBeVisible()
+  await expect(app.text('无法打开链接')).toBeVisible()
   expect(server.calls('/admin/meeting/join')).toEqual([])
 
   await scan('填报', '/admin/formExec?id=1')

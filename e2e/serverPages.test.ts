@@ -179,15 +179,15 @@ test('a short link opens a page for the member, though the server sends stranger
 
 test('a page from elsewhere that sends the app on to the API takes no session along', async ({
   app,
-  page,
   origin,
   server,
 }) => {
   const headers = { location: `${origin}/qzapp/admin/meeting/join?id=1` }
-  await page.context().route('http://127.0.0.1:*/admin/messages', route => route.fulfill({ status: 302, headers }))
+  server.fail('/admin/messages', { status: 302, headers }, 9)
   await open(app, '外部网页')
-  await expect.poll(() => server.last('/admin/meeting/join')).toBeTruthy()
-  expect(server.calls('/admin/meeting/join')[0]?.headers.cookie).toBeUndefined()
+  await expect(app.text('无法打开链接')).toBeVisible()
+  const calls = server.calls('/admin/meeting/join')
+  expect(calls.filter(call => call.headers.cookie)).toEqual([])
 })
 
 test('a page from elsewhere inside a page of the server can not replace the app', async ({ app, origin }) => {

@@ -102,8 +102,11 @@ export interface EmbeddedPageOptions {
   onState: (state: PageState, url: string) => void
 }
 
-/** "forbidden" is a page from elsewhere that doesn't want to be shown inside another. */
-export type PageState = 'loading' | 'shown' | 'failed' | 'forbidden'
+/**
+ * "forbidden" is a page from elsewhere that doesn't want to be shown inside another, "refused" an address of the server to
+ * which one from elsewhere leads though it mustn't.
+ */
+export type PageState = 'loading' | 'shown' | 'failed' | 'forbidden' | 'refused'
 
 export interface EmbeddedPage {
   /** Calls a function of the page; nothing happens when it has none of this name. */

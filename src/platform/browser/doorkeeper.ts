@@ -5,11 +5,11 @@ const worker = '/doorkeeper.js'
 /**
  * Where in our server an address from elsewhere arrives, such as the short link on a poster. Asked without a session, the
  * server may send on to its log-in, and nobody could tell from where. So a worker answers for it, in a frame without
- * credentials: what such a frame registers is its own, and goes with it. Without https there are no workers.
+ * credentials: what such a frame registers is its own, and goes with it.
  */
 export async function findArrival(address: string): Promise<string | undefined> {
   const room = document.createElement('iframe')
-  if (!('credentialless' in room) || !navigator.serviceWorker) return
+  if (!('credentialless' in room)) return
   Object.assign(room, { credentialless: true, hidden: true })
   try {
     await load(room, worker, document.body) // any file of ours would do
@@ -33,7 +33,8 @@ const load = (frame: HTMLIFrameElement, address: string, place: HTMLElement) =>
     place.append(frame)
   })
 
-async function start(workers: ServiceWorkerContainer) {
-  await workers.register(worker)
-  await workers.ready
+/** Without https there are no workers: then the server itself is asked, and its log-in may be all that is found. */
+async function start(workers: ServiceWorkerContainer | undefined) {
+  await workers?.register(worker)
+  await workers?.ready
 }

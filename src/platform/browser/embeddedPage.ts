@@ -24,7 +24,10 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
 
   function open(address: string) {
     if (!isWebAddress(address)) return onState('failed', address)
-    if (isRefused(address)) return
+    if (isRefused(address)) {
+      if (!byServer) onState('refused', address)
+      return
+    }
     if (isOwn(address)) openOwn(address)
     else openForeign(address)
   }
@@ -56,16 +59,20 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
       const object = document.createElement('object')
       object.type = 'text/html'
       object.data = address
-      object.onload = async () => {
-        onState('shown', address)
-        const page = windowOf(object)
-        if (!page) return
-        const arrival = (await findArrival(address)) ?? page.location.href
+      /** What a stranger sees of our server, or is refused there, isn't what the member gets. */
+      const enterServer = async (seen?: string) => {
+        const arrival = isOwn(address) ? seen : ((await findArrival(address)) ?? seen)
         if (!frame.isConnected) return
+        if (!arrival) return onState((await isReachable(address)) ? 'forbidden' : 'failed', address)
         byServer = false
         open(arrival)
       }
-      object.onerror = async () => onState((await isReachable(address)) ? 'forbidden' : 'failed', address)
+      object.onload = () => {
+        onState('shown', address)
+        const page = windowOf(object)
+        if (page) enterServer(page.location.href)
+      }
+      object.onerror = () => enterServer()
       frame.contentDocument?.body.append(object)
     }
     place.append(frame)
@@ -85,7 +92,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     const address = page.location.href
     if (isWebAddress(address)) {
       if (isRefused(address)) {
-        if (!byServer) onState('failed', address)
+        if (!byServer) onState('refused', address)
         return frame.remove()
       }
       onState('loading', address)
@@ -140,7 +147,7 @@ globalThis.navigation?.addEventListener('navigate', event => {
 const isWebAddress = (address: string) => /^https?:$/.test(readAddress(address, location.href)?.protocol ?? '')
 
 const isReachable = (address: string) =>
-  fetch(address, { mode: 'no-cors' }).then(
+  fetch(address, { mode: 'no-cors', credentials: 'omit' }).then(
     () => true,
     () => false,
   )

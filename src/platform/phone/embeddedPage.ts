@@ -31,7 +31,7 @@ function embedLink(place: HTMLElement, options: EmbeddedPageOptions): EmbeddedPa
   }
   const show = (address: string) => {
     if (isOver) return
-    if (isRefused) onState('failed', address)
+    if (isRefused) onState('refused', address)
     else if (isOwn(address)) page = embedOwnPage(place, { ...options, url: address })
     else page = embedForeignPage(place, options)
   }

@@ -41,7 +41,7 @@ interface ServerPageProps {
 export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
   const { close } = useLayer()
   const place = useRef<HTMLDivElement>(null)
-  const [shown, setShown] = useState<{ state: PageState | 'refused'; url: string }>({ state: 'loading', url })
+  const [shown, setShown] = useState<{ state: PageState; url: string }>({ state: 'loading', url })
   const [attempt, setAttempt] = useState(1)
   const { uploads, start } = usePageUploads()
   const latest = useRef(owner)
@@ -139,4 +139,5 @@ const logged: Record<PageState, string> = {
   shown: 'WebView onPageFinished页面加载完成：',
   failed: 'WebView onWebResourceError页面加载错误：',
   forbidden: 'WebView onWebResourceError页面加载错误：',
+  refused: 'WebView onWebResourceError页面加载错误：',
 }
