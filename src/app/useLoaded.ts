@@ -1,4 +1,4 @@
-import { useCallback, useContext, useMemo, useSyncExternalStore } from 'react'
+import { useCallback, useContext, useMemo, useState, useSyncExternalStore } from 'react'
 import { LayerContext } from './layers'
 import { type Loaded, Loader } from './loaded'
 import { apiGet } from './requests'
@@ -45,13 +45,12 @@ export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
 
 /**
  * For what several parts need, or members come back to. One request serves all who show it. Whoever comes later sees
- * the last reply at once, while it is asked for anew. A form that waits for its member's next log-in keeps what it has.
+ * the last reply at once, while it is asked for anew.
  */
 export const useShared = <Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> =>
-  useLoader(useMemo(() => sharedLoader(load, key), [load, key]))
+  useLoader(sharedLoader(useSharedLoaders(), load, key))
 
-function sharedLoader<Key, Value>(load: Load<Key, Value>, key: Key | undefined) {
-  const loaders = sharedLoaders()
+function sharedLoader<Key, Value>(loaders: Shared[], load: Load<Key, Value>, key: Key | undefined) {
   const known = loaders.find(each => each.load === load && each.key === key)
   const loader = (known?.loader as Loader<Value> | undefined) ?? loaderOf(load, key)
   if (!known) loaders.push({ load, key, loader })
@@ -61,8 +60,9 @@ function sharedLoader<Key, Value>(load: Load<Key, Value>, key: Key | undefined) 
 /** Asks again for what this page shares with others and couldn't have. */
 export function useReloadMissing() {
   const layer = useContext(LayerContext)?.id
+  const loaders = useSharedLoaders()
   return () => {
-    for (const { loader } of sharedLoaders()) if (loader.isMissedIn(layer)) loader.loaded.reload()
+    for (const { loader } of loaders) if (loader.isMissedIn(layer)) loader.loaded.reload()
   }
 }
 
@@ -82,6 +82,9 @@ function sharedLoaders(): Shared[] {
   return loaders
 }
 
+/** A form that waits for its member's next log-in keeps to what it has, and asks nothing in the meantime. */
+const useSharedLoaders = () => useState(sharedLoaders)[0]
+
 /** Shared data by its address: what fields choose from, or names are looked up in. */
 export interface Source<Value> {
   path: string
@@ -92,7 +95,8 @@ export interface Source<Value> {
 export const useSource = <Value>({ path, read }: Source<Value>) => useShared(loadWith(read), path)
 
 /** For what a page will need that is still being drawn. */
-export const askEarly = ({ path, read }: Source<unknown>) => sharedLoader(loadWith(read), path).loaded.reload()
+export const askEarly = ({ path, read }: Source<unknown>) =>
+  sharedLoader(sharedLoaders(), loadWith(read), path).loaded.reload()
 
 /** For what needs no reading. */
 export const asSent = (json: never) => json
