@@ -234,6 +234,19 @@ test('on a phone documents of the server are shown', async ({ app, page, phone }
   await expect(app.top.locator('canvas').first()).toBeVisible({ timeout: 15_000 })
 })
 
+test('on a phone a document from elsewhere leads nowhere with the session', async ({ app, phone, server, origin }) => {
+  const location = 'https://server.example/qzapp/admin/meeting/join?id=1'
+  const attachList = [{ fileName: '外部文件.pdf', ext: 'pdf', filePath: `${origin}/static/elsewhere.pdf` }]
+  server.fail('/static/elsewhere.pdf', { status: 302, headers: { location } })
+  server.fail('/admin/publicity/content', { status: 200, body: { title: '通知', attachList } })
+  await phone.start()
+  await app.enter('member')
+  await app.openScreen('ContentDetailPage?title=正文&url=/admin/publicity/content')
+  await app.tap('外部文件.pdf')
+  await expect(app.text('文件不存在或无法访问')).toBeVisible()
+  expect(server.calls('/admin/meeting/join')).toEqual([])
+})
+
 test('on a phone pages and pictures from elsewhere get nothing with the session of the member', async ({
   app,
   page,

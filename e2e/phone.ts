@@ -110,12 +110,13 @@ export class Phone {
 
   /**
    * As Android does it: JSON comes read, files in lines of base64, headers under the server's names. The jar's cookies go
-   * along, and those of the reply come into it only through the app.
+   * along, wherever a redirection leads, and those of the reply come into it only through the app.
    */
-  private async request({ url, method, headers = {}, data, responseType, readTimeout, ...options }: NativeRequest) {
+  private async request(asked: NativeRequest): Promise<object> {
+    const { url, method, headers = {}, data, responseType, readTimeout, disableRedirects } = asked
     const reply = await fetch(url.replace(server, this.origin), {
       method,
-      redirect: options.disableRedirects ? 'manual' : 'follow',
+      redirect: 'manual',
       headers: {
         ...(Array.isArray(data) ? withoutType(headers) : headers),
         ...(url.startsWith(server) && this.cookies),
@@ -123,6 +124,8 @@ export class Phone {
       body: Array.isArray(data) ? formOf(data) : data,
       signal: readTimeout ? AbortSignal.timeout(readTimeout) : undefined,
     })
+    const next = reply.headers.get('location')
+    if (next && !disableRedirects) return this.request({ ...asked, url: new URL(next, url).href })
     const cookies = reply.headers.getSetCookie()
     const bytes = Buffer.from(await reply.arrayBuffer())
     const isJson = reply.headers.get('content-type')?.includes('application/json')

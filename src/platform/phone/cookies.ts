@@ -1,24 +1,23 @@
 import { CapacitorCookies } from '@capacitor/core'
 import type { Platform } from '../interface'
+import { server } from './server'
 import { ServerPages } from './serverPages'
-
-/** The phone's jar holds the server's cookies, for requests as for its pages. The app's own page is from elsewhere. */
-const url = `https://${import.meta.env.VITE_SERVER_HOST}`
 
 /** How often the app itself has changed the jar, and which change was the last one of each cookie. */
 let changes = 0
 const changed = new Map<string, number>()
 
+/** The phone's jar holds the server's cookies, for requests as for its pages. */
 export const cookies: Platform['cookies'] = {
   // The jar forgets a session's cookies whenever the app starts, and tells a page of none.
   read: () => '',
   write(key, value) {
     changed.set(key, ++changes)
-    CapacitorCookies.setCookie({ url, key, value })
+    CapacitorCookies.setCookie({ url: server, key, value })
   },
   remove(key) {
     changed.set(key, ++changes)
-    CapacitorCookies.deleteCookie({ url, key })
+    CapacitorCookies.deleteCookie({ url: server, key })
   },
 }
 

@@ -1,6 +1,7 @@
 import { documents as browser } from '../browser/documents'
 import type { Documents } from '../interface'
 import { ask, headersOf } from './http'
+import { server } from './server'
 
 /** Each piece crosses over to the page as one long text. */
 const pieceLength = 1_000_000
@@ -47,6 +48,7 @@ async function fetchPart(url: string, range: string, signal: AbortSignal): Promi
     headers: { Range: range, 'Accept-Encoding': 'identity' },
     responseType: 'arraybuffer',
     readTimeout: 20_000,
+    disableRedirects: !url.startsWith(`${server}/`), // one that led to our server would take the member's session along
   } as const
   const { status, data, ...reply } = await ask(question, [signal]).catch(() => {
     throw new TypeError('Connection failed') // as it is for a page that asks itself

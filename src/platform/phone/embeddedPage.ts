@@ -1,13 +1,11 @@
 import { embedPage as embedForeignPage } from '../browser/embeddedPage'
 import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
 import { findDestination } from './destination'
+import { server } from './server'
 import script from './serverPage.js?raw'
 import { ServerPages } from './serverPages'
 
-const equipped = ServerPages.equip({
-  origin: `https://${import.meta.env.VITE_SERVER_HOST}`,
-  script,
-})
+const equipped = ServerPages.equip({ origin: server, script })
 
 /** How to go elsewhere in each page that stands in the app, the newest last. */
 const embedded = new Set<(address: string) => void>()
