@@ -1,6 +1,7 @@
 import { openScreen, type ScreenName } from '../../app/screens'
 import { openPage } from '../../app/stack'
-import { MessageDetailPage } from './MessageDetailPage'
+import { Page } from '../../ui/Page'
+import { Article } from './Article'
 
 /** What the office or the app itself sent to the member. */
 export interface MessageItem {
@@ -32,3 +33,9 @@ const questionnaireInboxes: Record<string, ScreenName> = {
   Questionnaire_1: 'QuestionnaireInboxPage',
   Questionnaire_2: 'CommitteeQuestionnaireInboxPage',
 }
+
+const MessageDetailPage = ({ title, item: { message, crTime } }: { title: string; item: MessageItem }) => (
+  <Page title={title}>
+    <Article title={message?.title} time={crTime} source={message?.senderName} content={message?.content} />
+  </Page>
+)

@@ -1,5 +1,6 @@
 import { useLayer } from '../../app/stack'
-import { type Source, useSource } from '../../app/useLoaded'
+import { useSource } from '../../app/useLoaded'
+import { publicDepartments } from '../../forms/publicDepartments'
 import { ThemeButton } from '../../ui/buttons'
 import { showBottomSheet, showConfirmDialog } from '../../ui/dialogs'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -52,7 +53,7 @@ function GroupEditor({ members, onChange }: GroupEditorProps) {
 function MemberFormSheet({ member }: { member: GroupMember }) {
   const { close } = useLayer<GroupMember>()
   const form = useForm(member)
-  const branches = useSource(organisations)
+  const branches = useSource(departments)
   return (
     <SheetPanel title="编辑申请表" onSave={() => form.validate() && close(form.values)}>
       <Form form={form}>
@@ -82,4 +83,4 @@ const genders: Option<number>[] = [
   { name: '女', value: 2 },
 ]
 
-const organisations: Source<Option[]> = { path: '/api/organizeFramework/select4Dept', read: frameworkTree }
+const departments = { ...publicDepartments, read: frameworkTree }

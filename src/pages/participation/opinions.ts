@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 import type { RecordFormPage } from '../../forms/RecordFormPage'
 import { manuscriptTypes } from '../../records/codes'
+
 /** What all pages of opinion reports have in common. */
 export const opinions = {
   module: '/admin/scpo/news',
