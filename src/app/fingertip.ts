@@ -11,11 +11,12 @@ const steps = [-reach, -reach / 2, 0, reach / 2, reach]
 export function widenSmallControls() {
   let meant: HTMLElement | undefined
 
+  const release = () => meant?.removeAttribute('data-touched')
   const touch = (event: PointerEvent) => {
+    release() // this may be a second finger
     meant = event.pointerType === 'mouse' ? undefined : controlBeside(event)
     meant?.setAttribute('data-touched', '')
   }
-  const release = () => meant?.removeAttribute('data-touched')
   const click = (event: MouseEvent) => {
     if (!meant || event.detail === 0) return // keys and scripts click without touching
     event.preventDefault()
