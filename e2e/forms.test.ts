@@ -119,6 +119,16 @@ test('a form loses no file that is still on its way', async ({ app, server }) =>
   expect(server.calls('/admin/everyKind')).toMatchObject([{ body: { attachList: [{ fileName: '方案.docx' }] } }])
 })
 
+test('a file that is added at the foot of a form comes into sight', async ({ app, server }) => {
+  await app.signIn()
+  await app.openFunction('用车申请')
+  await app.tap('新增')
+  server.delay('/admin/file', 1000)
+  await app.upload(app.field('附件').getByRole('button', { name: '上传' }), '行程.docx')
+  const [progress, footer] = await Promise.all(['取消上传', '保存'].map(name => app.button(name).boundingBox()))
+  expect(progress?.y).toBeLessThan((footer?.y ?? 0) - 20)
+})
+
 test('what is missing leads the eye, and one field can excuse another', async ({ app, server }) => {
   await app.openKit('动态表单')
   await app.tap('新增')

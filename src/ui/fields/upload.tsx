@@ -29,7 +29,7 @@ export function useUpload() {
 export function UploadProgress({ share, onCancel }: { share: number | undefined; onCancel: () => void }) {
   if (share === undefined) return null
   return (
-    <div className={styles.progress}>
+    <div ref={show} className={styles.progress}>
       <SpinLoading className={styles.spinner} color="primary" />
       上传中...
       <span className={styles.share}>{Math.floor(share * 100)}%</span>
@@ -39,3 +39,6 @@ export function UploadProgress({ share, onCancel }: { share: number | undefined;
     </div>
   )
 }
+
+/** Files are often the last thing in a form, where the next line is out of sight. */
+const show = (progress: HTMLElement | null) => progress?.scrollIntoView({ block: 'nearest' })
