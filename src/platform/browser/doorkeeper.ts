@@ -1,6 +1,7 @@
 import { lockedIn } from './serverWindow'
 
 const worker = '/doorkeeper.js'
+const patience = 20_000
 
 /**
  * Where in our server an address from elsewhere arrives, such as the short link on a poster. Asked without a session, the
@@ -12,18 +13,22 @@ export async function findArrival(address: string): Promise<string | undefined> 
   if (!('credentialless' in room)) return
   Object.assign(room, { credentialless: true, hidden: true })
   try {
-    await load(room, worker, document.body) // any file of ours would do
-    const { contentWindow, contentDocument } = room as { contentWindow: Window; contentDocument: Document }
-    await start(contentWindow.navigator.serviceWorker)
-    const visitor = contentDocument.createElement('iframe')
-    visitor.sandbox.value = lockedIn
-    await load(visitor, address, contentDocument.body)
-    return visitor.contentWindow?.location.href
+    return await Promise.race([visit(address, room), nothingAfter(patience)])
   } catch {
     return undefined // elsewhere after all
   } finally {
     room.remove()
   }
+}
+
+async function visit(address: string, room: HTMLIFrameElement) {
+  await load(room, worker, document.body) // any file of ours would do
+  const { contentWindow, contentDocument } = room as { contentWindow: Window; contentDocument: Document }
+  await start(contentWindow.navigator.serviceWorker)
+  const visitor = contentDocument.createElement('iframe')
+  visitor.sandbox.value = lockedIn
+  await load(visitor, address, contentDocument.body)
+  return visitor.contentWindow?.location.href
 }
 
 const load = (frame: HTMLIFrameElement, address: string, place: HTMLElement) =>
@@ -38,3 +43,8 @@ async function start(workers: ServiceWorkerContainer | undefined) {
   await workers?.register(worker)
   await workers?.ready
 }
+
+const nothingAfter = (milliseconds: number) =>
+  new Promise<undefined>(resolve => {
+    setTimeout(resolve, milliseconds)
+  })
