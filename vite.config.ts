@@ -57,6 +57,10 @@ export default defineConfig({
     target: 'chrome111',
     modulePreload: { polyfill: false }, // browsers that run the app know it themselves
     license: { fileName: 'licenses.md' },
-    rollupOptions: { output: { codeSplitting: { groups: files } } },
+    chunkSizeWarningLimit: 2500, // kB; what reads PDF files is as large, and comes on demand
+    rollupOptions: {
+      output: { codeSplitting: { groups: files } },
+      checks: { ineffectiveDynamicImport: false }, // the home page comes with the start, and is opened by its name, too
+    },
   },
 })
