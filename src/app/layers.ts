@@ -105,6 +105,8 @@ export function useGuard(guard: Guard) {
 
 const isPage = ({ kind }: Layer) => kind === 'page'
 
+export const pageInView = () => standing().findLast(isPage)?.id
+
 /** Whether the page around it can be seen, or another one covers it. */
 export function useInView(covers = isPage): boolean {
   const id = useContext(LayerContext)?.id

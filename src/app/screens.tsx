@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
+import { pageInView } from './layers'
 import { patience } from './requests'
 import { sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'
@@ -64,15 +65,19 @@ export async function openRoute(address: string) {
   return menu && openNamed(name, args, address)
 }
 
-/** Whoever has tapped must see on a slow network that it had an effect; who signs out meanwhile wants it no more. */
+/**
+ * Whoever has tapped must see on a slow network that it had an effect; who signs out or goes to another page meanwhile
+ * wants it no more.
+ */
 export async function announced<Value>(loading: Promise<Value>): Promise<Value | undefined> {
   const session = sessionEnd()
+  const page = pageInView()
   const reminder = setInterval(() => session.aborted || showToast('加载中...'), 900)
   const value = await loading.finally(() => {
     clearInterval(reminder)
     hideToast('加载中...')
   })
-  return session.aborted ? undefined : value
+  return session.aborted || page !== pageInView() ? undefined : value
 }
 
 async function load(name: string): Promise<ComponentType<object> | undefined> {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { derived } from '../../app/loaded'
 import { apiDelete, apiGet } from '../../app/requests'
+import { announced } from '../../app/screens'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReply } from '../../app/useLoaded'
 import { RecordView } from '../../forms/RecordView'
@@ -75,7 +76,8 @@ function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promi
   const add = () => edit({ ...DuesExpense.create(), year: notice.year, noticeId: notice.id })
   const [open] = useOneAtATime(async ({ id, status }: DuesExpense) => {
     if (status === 2) return showBottomSheet(<PublicTableDetailPage id={String(id)} />)
-    return edit(DuesExpense.read((await apiGet(`${duesExpenses.module}?id=${id}`)).json()))
+    const reply = await announced(apiGet(`${duesExpenses.module}?id=${id}`))
+    return reply && edit(DuesExpense.read(reply.json()))
   })
   const remove = async ({ id }: DuesExpense) => {
     await apiDelete(`${duesExpenses.module}?id=${id}`)

@@ -1,4 +1,5 @@
 import { apiGet, apiPost } from '../../app/requests'
+import { announced } from '../../app/screens'
 import { useLayer } from '../../app/stack'
 import type { AttachFile } from '../../records/files'
 import { showBottomSheet } from '../../ui/dialogs'
@@ -9,7 +10,9 @@ import type { PublicityModule } from './modules'
 
 /** Adds pictures to a record that is approved, or takes some away. */
 export async function editPictures<Item extends object>(module: PublicityModule<Item>, id: string | null) {
-  const item = module.record.read((await apiGet(`${module.module}?id=${id}`)).json())
+  const reply = await announced(apiGet(`${module.module}?id=${id}`))
+  if (!reply) return
+  const item = module.record.read(reply.json())
   await showBottomSheet(<PictureSheet of={module} item={item} />, { dismissible: false })
 }
 

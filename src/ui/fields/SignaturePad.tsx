@@ -15,9 +15,9 @@ interface SignaturePadProps extends FieldProps<string> {
 export function SignaturePad({ value, onChange, storedSignature = given(''), page, ...row }: SignaturePadProps) {
   const sign = async () => {
     // Some servers send nothing at all where none is stored: whoever can't have theirs writes one.
-    const path =
-      (await announced(storedSignature.ready().catch(() => ''))) ||
-      (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label, ...page }))
+    const stored = await announced(storedSignature.ready().catch(() => ''))
+    if (stored === undefined) return
+    const path = stored || (await openScreen<'SignaturePage', string>('SignaturePage', { title: row.label, ...page }))
     if (path) onChange(path)
   }
   return (
