@@ -11,8 +11,7 @@ export interface Loaded<Value> {
 
 /** What is behind a `Loaded`: asks when somebody begins to look at it, and again when it is wanted after a failure. */
 export class Loader<Value> {
-  /** With the layer that each of them stands in. */
-  readonly #listeners = new Map<() => void, unknown>()
+  readonly #listeners = new Set<() => void>()
   #asked?: Promise<Value>
   #wasLookedAt = false
   loaded: Loaded<Value> = {
@@ -25,15 +24,11 @@ export class Loader<Value> {
   /** Without a way to ask it stays on its way. */
   constructor(private readonly load: () => Promise<Value> = () => new Promise(() => {})) {}
 
-  isMissedIn(layer: unknown) {
-    return this.loaded.state === 'failed' && [...this.#listeners.values()].includes(layer)
-  }
-
-  subscribe(listener: () => void, layer?: unknown) {
+  subscribe(listener: () => void) {
     const cameEarly = !this.#wasLookedAt && this.loaded.state === 'ready'
     if (this.#listeners.size === 0 && !this.#asked && !cameEarly) this.#ask()
     this.#wasLookedAt = true
-    this.#listeners.set(listener, layer)
+    this.#listeners.add(listener)
     return () => void this.#listeners.delete(listener)
   }
 
@@ -55,7 +50,7 @@ export class Loader<Value> {
 
   #change(changes: Partial<Loaded<Value>>) {
     this.loaded = { ...this.loaded, ...changes }
-    for (const listener of this.#listeners.keys()) listener()
+    for (const listener of this.#listeners) listener()
   }
 }
 

@@ -18,8 +18,31 @@ const loaderOf = <Key, Value>(load: Load<Key, Value>, key: Key | undefined) =>
 
 function useLoader<Value>(loader: Loader<Value>) {
   const layer = useContext(LayerContext)?.id
-  const subscribe = useCallback((listener: () => void) => loader.subscribe(listener, layer), [loader, layer])
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      const look = { loader, layer }
+      looks.add(look)
+      const leave = loader.subscribe(listener)
+      return () => {
+        looks.delete(look)
+        leave()
+      }
+    },
+    [loader, layer],
+  )
   return useSyncExternalStore(subscribe, () => loader.loaded)
+}
+
+/** What the parts of each page are drawn from. */
+const looks = new Set<{ loader: Loader<unknown>; layer?: number }>()
+
+/** Asks again for all that this page couldn't have. */
+export function useReloadMissing() {
+  const here = useContext(LayerContext)?.id
+  return () => {
+    for (const { loader, layer } of looks)
+      if (layer === here && loader.loaded.state === 'failed') loader.loaded.reload()
+  }
 }
 
 /** What the server replies at one address, by the rules of `useLoaded`. */
@@ -55,15 +78,6 @@ function sharedLoader<Key, Value>(loaders: Shared[], load: Load<Key, Value>, key
   const loader = (known?.loader as Loader<Value> | undefined) ?? loaderOf(load, key)
   if (!known) loaders.push({ load, key, loader })
   return loader
-}
-
-/** Asks again for what this page shares with others and couldn't have. */
-export function useReloadMissing() {
-  const layer = useContext(LayerContext)?.id
-  const loaders = useSharedLoaders()
-  return () => {
-    for (const { loader } of loaders) if (loader.isMissedIn(layer)) loader.loaded.reload()
-  }
 }
 
 interface Shared {
