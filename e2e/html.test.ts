@@ -46,9 +46,14 @@ const texts: [sent: string, shown?: string][] = [
 
 const textOf = (app: App) => app.top.locator('article > div > div')
 
-test('text from the server is shown without what could act', async ({ app, page, origin }) => {
+async function openTexts(app: App) {
   await app.openKit('卡片与详情')
   await app.tap('正文')
+  await expect(app.top.getByLabel('HTML')).not.toHaveValue('') // it would come over what is typed
+}
+
+test('text from the server is shown without what could act', async ({ app, page, origin }) => {
+  await openTexts(app)
   for (const [sent, shown = sent] of texts) {
     await app.fill('HTML', sent.replaceAll('{origin}', origin))
     await expect.poll(() => textOf(app).innerHTML(), sent).toBe(shown.replaceAll('{origin}', origin))
@@ -61,8 +66,7 @@ test('wide pictures shrink, wide tables scroll, and links leave the app and the 
   page,
   server,
 }) => {
-  await app.openKit('卡片与详情')
-  await app.tap('正文')
+  await openTexts(app)
   const cell = '<td style="min-width: 300px">单元格</td>'
   await app.fill(
     'HTML',
@@ -90,8 +94,7 @@ test('links in a text lead to its places, also from a drawing, and its names sta
   page,
   origin,
 }) => {
-  await app.openKit('卡片与详情')
-  await app.tap('正文')
+  await openTexts(app)
   await app.fill(
     'HTML',
     `<a href="#navigation">末尾</a><svg><a xlink:href="${origin.slice(5)}/privacy.html"><text y="20">图中链接</text></a></svg>
