@@ -8,7 +8,7 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.status).toBe('2')
   await expect(app.top.locator('[data-outdated="true"]')).toHaveCount(0)
   const searched = (await app.rows.first().innerText()).slice(0, 4)
-  await app.top.getByPlaceholder('请输入关键词').fill(searched)
+  await app.top.getByPlaceholder('请输入关键词').fill(`${searched} `)
   await page.keyboard.press('Enter')
   await expect.poll(() => server.last('/admin/vehicle/apply/page')?.query.causes).toBe(searched)
   await expect(app.rows.filter({ hasNotText: searched })).toHaveCount(0)
@@ -21,7 +21,7 @@ test('a list keeps tab, search and place while a record is open', async ({ app, 
   await app.back()
   await expect(app.text('用车申请')).toBeVisible()
   await expect(last).toBeInViewport()
-  await expect(app.top.getByPlaceholder('请输入关键词')).toHaveValue(searched)
+  await expect(app.top.getByPlaceholder('请输入关键词')).toHaveValue(`${searched} `)
   expect(calls()).toHaveLength(before)
 })
 

@@ -21,7 +21,7 @@ export function SearchBox({ onSearch, hint, initial = '' }: SearchBoxProps) {
       keyword={keyword}
       onChange={setKeyword}
       onClear={clear}
-      onSearch={() => onSearch(keyword)}
+      onSearch={() => onSearch(keyword.trim())} // what is pasted often has a blank at its end, which finds nothing
       hint={hint}
     />
   )
