@@ -1,3 +1,5 @@
+// On a phone ../phone/serverPage.js does the same: what changes here changes there.
+
 /** The window of a page of our own server, inside the app. */
 export type ServerWindow = typeof window & Record<string, unknown>
 

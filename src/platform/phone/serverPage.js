@@ -1,5 +1,5 @@
 // Runs in each page of the server that stands in the app, before the page's own scripts. The frame's name is the name
-// by which the page knows the app.
+// by which the page knows the app. In a browser ../browser/serverWindow.ts does the same.
 if (window !== top && parent === top && /Channel$/.test(window.name)) {
   const tell = news => parent.postMessage(news, '*') // only the app is on top
   let allowed = ''
