@@ -70,8 +70,10 @@ export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
  * For what several parts need, or members come back to. One request serves all who show it. Whoever comes later sees
  * the last reply at once, while it is asked for anew.
  */
-export const useShared = <Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> =>
-  useLoader(sharedLoader(useSharedLoaders(), load, key))
+export function useShared<Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> {
+  const [loaders] = useState(sharedLoaders) // a form that waits for its member's next log-in asks nothing meanwhile
+  return useLoader(sharedLoader(loaders, load, key))
+}
 
 function sharedLoader<Key, Value>(loaders: Shared[], load: Load<Key, Value>, key: Key | undefined) {
   const known = loaders.find(each => each.load === load && each.key === key)
@@ -95,9 +97,6 @@ function sharedLoaders(): Shared[] {
   sessions.set(session, loaders)
   return loaders
 }
-
-/** A form that waits for its member's next log-in keeps to what it has, and asks nothing in the meantime. */
-const useSharedLoaders = () => useState(sharedLoaders)[0]
 
 /** Shared data by its address: what fields choose from, or names are looked up in. */
 export interface Source<Value> {
