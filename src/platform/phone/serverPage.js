@@ -32,6 +32,18 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
     event.preventDefault()
     tell({ wants: url })
   })
+  // A page may show others from elsewhere, such as films. Those could send the app to the API with the first tap on them.
+  const lockedIn =
+    'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-presentation'
+  new MutationObserver(() => {
+    for (const frame of document.querySelectorAll('iframe[src]:not([sandbox])')) {
+      if (new URL(frame.src).origin === location.origin) continue
+      frame.sandbox = lockedIn
+      const { parentNode, nextSibling } = frame
+      frame.remove() // only a new start heeds the lock
+      parentNode.insertBefore(frame, nextSibling)
+    }
+  }).observe(document, { childList: true, subtree: true, attributeFilter: ['src'] })
   const [{ responseStatus = 200 } = {}] = performance.getEntriesByType('navigation')
   tell({ began: location.href, status: responseStatus })
 }
