@@ -80,6 +80,14 @@ test('a file that took long to write opens with another tap, as browsers want it
   await file
 })
 
+test('an export that the server tells no file of is not offered to be opened', async ({ app, server }) => {
+  await app.signIn('office')
+  await app.openFunction('用车列表')
+  server.fail('/admin/vehicle/apply/export/word', { status: 200, body: '导出失败' })
+  await app.tap('导出')
+  await expect(app.toast('无法打开链接: 导出失败')).toBeVisible()
+})
+
 test('a leave lasts as long as the server says of its last period, and can be cancelled', async ({
   app,
   page,

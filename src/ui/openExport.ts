@@ -1,6 +1,7 @@
 import { launchExternalUrl, openExternalUrl } from '../app/links'
 import { apiGet, patience } from '../app/requests'
 import { resolveFileUrl } from '../app/server'
+import { readAddress } from '../platform/address'
 import { showConfirmDialog } from './dialogs'
 
 /**
@@ -12,6 +13,7 @@ export async function openExport(path: string) {
   try {
     await launchExternalUrl(url)
   } catch {
-    if (await showConfirmDialog('文件已导出，是否打开？')) await openExternalUrl(url)
+    const isExported = readAddress(url) !== undefined
+    if (!isExported || (await showConfirmDialog('文件已导出，是否打开？'))) await openExternalUrl(url)
   }
 }
