@@ -41,6 +41,7 @@ export const openScreen = <Name extends ScreenName, Answer = unknown>(name: Name
   openNamed<Answer>(name, args)
 
 let opening = false
+let lastOpened = 0
 
 /** For a name that comes from outside. One without a screen says so briefly, and nothing else happens. */
 export async function openNamed<Answer>(name: string, args?: object, route?: string): Promise<Answer | undefined> {
@@ -48,6 +49,7 @@ export async function openNamed<Answer>(name: string, args?: object, route?: str
   opening = true
   const page = await announced(load(name)).finally(() => {
     opening = false
+    lastOpened = performance.now()
   })
   return page && openPage<Answer>(createElement(page, args), route)
 }
@@ -110,10 +112,16 @@ export async function loadAhead(...first: ScreenName[]) {
   for (const name of new Set([...first, ...Object.keys(screens)])) {
     const loader = screens[name]
     if (!loader || loaded.has(name)) continue
-    await idleMoment()
+    await freeMoment()
     await keep(name, loader()).catch(() => {}) // whoever opens it tries again
   }
   await loadMenu().catch(() => {})
+}
+
+/** What the member has just opened asks for its records next, and has the network to itself. */
+async function freeMoment() {
+  while (opening || performance.now() - lastOpened < 1000) await new Promise(resolve => setTimeout(resolve, 500))
+  await idleMoment()
 }
 
 // Web views of iPhones can't tell when they are idle.
