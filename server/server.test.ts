@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { families } from './families.ts'
 import { accounts, createServer, type DevServer } from './server.ts'
-import { timeText, World } from './world.ts'
+import { type Row, timeText, World } from './world.ts'
 
 let server: DevServer
 let origin: string
@@ -138,6 +138,31 @@ test('members hear of what is decided, and of what is sent to them until they ha
   expect(await owed()).toContain('碰头会')
   await get(`/meeting/join?id=${id}`)
   expect(await owed()).not.toContain('碰头会')
+})
+
+test('whoever is admitted has nothing of what was before, and is called from then on', async () => {
+  const office = server.signIn('office')
+  const send = async (path: string, body?: object, token = office) =>
+    (await ask(`/qzapp/admin${path}`, { token, body })).json()
+  const dept = { id: 'd-QYJLYH', deptName: '企业家联谊会', code: 'QYJLYH' }
+  const person = { realname: '阮晴川', phone: '15400001111', enterprise: true, deptId: dept.id, dept }
+  await ask('/qzapp/admin/qz/user/register', { body: { ...person, password: 'secret', repeatPassword: 'secret' } })
+  const nodes = async () =>
+    (await send('/sa/organizeFramework/list')).filter((node: Row) => node.organizeName === person.realname)
+  expect(await nodes()).toEqual([])
+
+  const [{ id }] = (await send('/qz/user/auth/page?realname=阮晴川')).list
+  await send('/qz/user/audit', { id, auditState: 1 })
+  expect(await nodes()).toMatchObject([{ parentId: dept.id, referId: id }])
+
+  const newcomer = server.signIn(person.phone)
+  const hears = async () =>
+    Promise.all(
+      ['/message/list', '/qz/task/todo/list'].map(async list => (await send(list, undefined, newcomer)).length),
+    )
+  expect([await hears(), (await send('/user', undefined, newcomer)).point]).toEqual([[0, 0], 0])
+  await send('/entre/assoc/activity?commit=true', { title: '茶话会', status: 2, startTime: '2999-01-01 09:00:00' })
+  expect(await hears()).toEqual([1, 1])
 })
 
 test('a meeting begins and ends by its time', async () => {

@@ -11,19 +11,19 @@ const programmes: [title: string, place: string, begin: string, end: string, con
   ['会员企业联合招聘会', '人才市场二楼大厅', '09:00', '16:00', '每家企业一个展位，请提前提交岗位清单。'],
 ]
 
-/** The association's members, by the names that they go by there. */
-const invitees = (world: World): Row[] =>
+/** Who belonged to the association at a time, by the names that they go by there. */
+const invitees = (world: World, time: string): Row[] =>
   world
     .of(members)
-    .filter((member, index) => index < 6 || member.enterprise === true)
-    .slice(0, 15)
+    .filter(({ enterprise, registerTime }, index) => (index < 6 || enterprise) && String(registerTime) <= time)
+    .slice(0, 30)
     .map(({ id, realname, photo }) => ({ id, username: realname, realname, photo }))
 
 /** Everybody is invited, and has yet to reply. */
-export const invitations = (activityId: string, world: World): Row[] =>
-  world.of(invitees).map(user => ({
-    id: `${activityId}-${user.id}`,
-    activityId,
+export const invitations = ({ id, crTime }: Row, world: World): Row[] =>
+  invitees(world, String(crTime)).map(user => ({
+    id: `${id}-${user.id}`,
+    activityId: id,
     userId: user.id,
     user,
     joinStatus: '0',
@@ -32,13 +32,13 @@ export const invitations = (activityId: string, world: World): Row[] =>
     status: 1,
   }))
 
-export const assocActivities = records(28, 'assoc', (index, world) => {
-  const id = `assoc-${index + 1}`
+export const assocActivities = records(28, 'assoc', (index, world, head) => {
+  const { id } = head
   const [title, address, begin, end, content] = pick(programmes, index)
   const time = appointment(world, { index, count: 28, on: 4, begin, end })
   const status = { 2: 0, 3: 1, 8: 5 }[index] ?? time.status
   // Whoever has an account can still reply to the newest, and check in where one is on.
-  const userList = invitations(id, world).map((user, place) => {
+  const userList = invitations(head, world).map((user, place) => {
     const hasAccount = place < 3
     const hasReplied = status > 1 && !(index === 0 && hasAccount)
     const joinStatus = hasReplied ? pick(['1', '0', '1', '2'], place) : '0'

@@ -172,7 +172,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
   const phone = `154${String(10000000 + index * 7919).slice(0, 8)}`
   const birthday = `19${60 + (index % 36)}-0${1 + (index % 9)}-1${index % 10}`
   const gender = index % 2
-  const registered = 30 + ((index * 3.07) % 1500)
+  const registered = 130 + ((index * 3.07) % 1500) // before all that the world's records tell
   const firm = dept.code === 'QYJLYH' ? company(index) : null
   const realname = account?.name ?? nameOf(index, gender === 1)
   const [unitName, job, majors] = firm

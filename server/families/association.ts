@@ -41,7 +41,7 @@ export const association: Family = {
       lists: { 'inbox/page': (row, asker) => isCalled(row) && invitationOf(row, asker) !== null },
       view: (row, asker) => ({ ...asOfNow(row), receiveUser: invitationOf(row, asker) }),
       complete(row, world) {
-        const userList = (row.userList as Row[] | undefined) ?? invitations(row.id, world)
+        const userList = (row.userList as Row[] | undefined) ?? invitations(row, world)
         return { ...row, userList, userCount: userList.length, publishStatus: isCalled(row) }
       },
     },

@@ -11,7 +11,7 @@ const noReadLetters = () => new Map<string, Set<string>>()
 export function messageRoutes(api: FastifyInstance, world: World, letters: () => Letter[]) {
   function mailbox(member: Row) {
     const received = letters()
-      .filter(({ to, crTime }) => to.includes(member.id) && crTime > String(member.registerTime))
+      .filter(({ to, crTime }) => to.includes(member.id) && crTime >= String(member.registerTime))
       .sort((one, other) => other.crTime.localeCompare(one.crTime))
     const read = readLetters(world).get(member.id) ?? new Set(longRead(received))
     readLetters(world).set(member.id, read)

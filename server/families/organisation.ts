@@ -9,9 +9,7 @@ export const organisation: Family = { routes: organisationRoutes }
 
 /** The organisation as trees to choose from, and the member groups that people keep for themselves. */
 function organisationRoutes(api: FastifyInstance, world: World) {
-  api.get('/admin/sa/organizeFramework/list', async request =>
-    below(world.of(framework), queryOf(request).organizeCode),
-  )
+  api.get('/admin/sa/organizeFramework/list', async request => below(framework(world), queryOf(request).organizeCode))
   api.get('/admin/qz/organize/select4User', async request =>
     below(world.of(deptFramework), queryOf(request).organizeCode),
   )
