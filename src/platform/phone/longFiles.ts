@@ -36,11 +36,11 @@ export async function sendFromDisk([fileKey, file]: [string, File], { signal, on
   })
   signal.addEventListener('abort', stop)
   try {
-    for (let begin = 0; begin < file.size; begin += pieceLength) {
-      signal.throwIfAborted()
-      await Filesystem.appendFile({ ...copy, data: await readBase64(file.slice(begin, begin + pieceLength)) })
-    }
     const path = decodeURIComponent(new URL((await Filesystem.getUri(copy)).uri).pathname)
+    for (let begin = 0; begin < file.size; begin += pieceLength) {
+      await Filesystem.appendFile({ ...copy, data: await readBase64(file.slice(begin, begin + pieceLength)) })
+      signal.throwIfAborted()
+    }
     const upload = { ...request, path, fileKey, mimeType: file.type, progress: true, chunkedMode: true }
     const { responseCode, response, headers } = await FileTransfer.uploadFile(upload).catch(refusalOf)
     return { url: request.url, status: Number(responseCode), headers: headers ?? {}, data: response ?? '' }
