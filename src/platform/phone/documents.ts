@@ -11,8 +11,11 @@ export const documents: Documents = {
   ...browser,
   async fetch(url, { signal, range }) {
     const part = await fetchPart(url, range ?? pieceFrom(0), signal)
-    if (!range && part.status === 206) return joinPieces(url, part, signal)
-    return replyFrom(url, part.bytes, { status: part.status, headers: { 'content-length': `${part.bytes.size}` } })
+    if (!range && part.status === 206 && part.total) return joinPieces(url, part, signal)
+    // An empty document has no pieces, and those of one whose length isn't told have no end.
+    const hasNoPieces = !range && [206, 416].includes(part.status)
+    const { bytes, status } = hasNoPieces ? await fetchPart(url, undefined, signal) : part
+    return replyFrom(url, bytes, { status, headers: { 'content-length': `${bytes.size}` } })
   },
 }
 
@@ -42,10 +45,10 @@ interface Part {
   version: string
 }
 
-async function fetchPart(url: string, range: string, signal: AbortSignal): Promise<Part> {
+async function fetchPart(url: string, range: string | undefined, signal: AbortSignal): Promise<Part> {
   const question = {
     url,
-    headers: { Range: range, 'Accept-Encoding': 'identity' },
+    headers: { ...(range && { Range: range }), 'Accept-Encoding': 'identity' },
     responseType: 'arraybuffer',
     readTimeout: 20_000,
     disableRedirects: !url.startsWith(`${server}/`), // one that led to our server would take the member's session along
