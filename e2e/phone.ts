@@ -125,7 +125,10 @@ export class Phone {
       signal: readTimeout ? AbortSignal.timeout(readTimeout) : undefined,
     })
     const next = reply.headers.get('location')
-    if (next && !disableRedirects) return this.request({ ...asked, url: new URL(next, url).href })
+    if (next && !disableRedirects) {
+      const withoutBody = method === 'HEAD' ? {} : { method: 'GET', data: undefined }
+      return this.request({ ...asked, ...withoutBody, url: new URL(next, url).href })
+    }
     const cookies = reply.headers.getSetCookie()
     const bytes = Buffer.from(await reply.arrayBuffer())
     const isJson = reply.headers.get('content-type')?.includes('application/json')
@@ -138,7 +141,7 @@ export class Phone {
     }
   }
 
-  /** The server gets the name that the file has on the disk. */
+  /** The server gets the name that the file has on the disk. Of several cookies the app hears the first. */
   private async upload({ url = '', path = '', fileKey = '' }: Options) {
     const bytes = this.disk.get(path.replace('/cache/', '')) ?? Buffer.alloc(0)
     const progress = { type: 'upload', url, lengthComputable: true, contentLength: bytes.length }
@@ -147,7 +150,8 @@ export class Phone {
     body.append(fileKey, new Blob([bytes]), path.split('/').at(-1))
     const reply = await fetch(url.replace(server, this.origin), { method: 'POST', headers: this.cookies, body })
     const response = await reply.text()
-    if (reply.ok) return { responseCode: `${reply.status}`, response, headers: {} }
+    const [cookie] = reply.headers.getSetCookie()
+    if (reply.ok) return { responseCode: `${reply.status}`, response, headers: cookie ? { 'Set-Cookie': cookie } : {} }
     throw Object.assign(new Error(), { code: 'OS-PLUG-FLTR-0010', data: { httpStatus: reply.status, body: response } })
   }
 
