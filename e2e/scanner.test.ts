@@ -47,9 +47,9 @@ const test = base.extend<{ camera: Camera }>({ camera: ({ app }, use) => use(new
 
 test('the code of a meeting signs the member in', async ({ app, camera, server }) => {
   await camera.open()
-  await camera.show('MEETING:meeting-1')
+  await camera.show('MEETING:meeting-6')
   await expect(app.toast('签到成功！')).toBeVisible()
-  expect(server.last(scanPath)?.body).toBe('MEETING:meeting-1')
+  expect(server.last(scanPath)?.body).toBe('MEETING:meeting-6')
 })
 
 test('refused codes are read once, none while a dialog stands, and the camera goes on', async ({
@@ -74,7 +74,7 @@ test('refused codes are read once, none while a dialog stands, and the camera go
   await camera.showNothing()
   await camera.show('MEETING:meeting-99')
   await expect(app.toast('系统繁忙')).toBeVisible()
-  await camera.show('MEETING:meeting-1')
+  await camera.show('MEETING:meeting-6')
   await expect(app.toast('签到成功！')).toBeVisible()
 })
 

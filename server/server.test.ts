@@ -165,6 +165,17 @@ test('whoever is admitted has nothing of what was before, and is called from the
   expect(await hears()).toEqual([1, 1])
 })
 
+test('what the home page shows of a committee is published, and can be found', async () => {
+  const token = server.signIn()
+  const get = async (path: string) => (await ask(`/qzapp/admin${path}`, { token })).json()
+  const { list } = await get('/publicity/content/special/all/page?limit=100&specialDeptId=d-JJ')
+  expect(list.length).toBeGreaterThan(0)
+  for (const { id, title } of list) {
+    const hits = (await get(`/search?limit=100&keyword=${encodeURIComponent(title)}`)).list
+    expect(hits.map((hit: Row) => hit.id)).toContain(id)
+  }
+})
+
 test('a meeting begins and ends by its time', async () => {
   const token = server.signIn('office')
   const [past, future] = ['2000-01-01 09:00:00', '2999-01-01 09:00:00']

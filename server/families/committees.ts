@@ -16,7 +16,7 @@ import { depts } from '../data/people.ts'
 import { type Head, records } from '../data/records.ts'
 import { stories } from '../data/stories.ts'
 import type { Family } from '../family.ts'
-import { own, published } from '../resources.ts'
+import { own, published, submitted } from '../resources.ts'
 import { daysAfter, pick, type World } from '../world.ts'
 
 /** What is asked about every activity of a committee; the application and its result keep the line of work elsewhere. */
@@ -107,8 +107,12 @@ export const committees: Family = {
     {
       path: '/admin/publicity/content/special',
       seed: special,
-      // The home page reads this list whole.
-      lists: { page: own, 'web/list': published },
+      lists: {
+        page: own,
+        // The home page reads this list whole, and the other one for each committee.
+        'web/list': published,
+        'all/page': (row, member, query) => (query.specialDeptId ? published : submitted)(row, member, query),
+      },
       flow: { code: 'SPECIAL_CONTENT_FLOW', name: '活动成果' },
     },
     {

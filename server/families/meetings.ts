@@ -187,7 +187,9 @@ function meetingRoutes(api: FastifyInstance, world: World) {
     const meeting = own(request).find(each => each.qrCode === code)
     if (!meeting) return { type: 'Meeting', error: '您不在本次会议的参会名单中' }
     if (meeting.status === 4) return { type: 'Meeting', error: '会议已结束，无法签到' }
-    Object.assign(meeting.receiveUser, { signIn: true, signInTime: timeText(new Date()) })
+    const signInTime = timeText(new Date())
+    if (String(meeting.startTime).slice(0, 10) > signInTime) return { type: 'Meeting', error: '会议当天方可签到' }
+    Object.assign(meeting.receiveUser, { signIn: true, signInTime })
     return { type: 'Meeting' }
   })
 

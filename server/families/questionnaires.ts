@@ -27,6 +27,7 @@ const questionnaires = records(48, 'questionnaire', (index, world, head) => {
     ...asked,
     crUser: '省委会办公室',
     title: pick(matters, index) + pick(questions, index),
+    content: '<p>填写约需五分钟，答案仅用于改进工作，请在截止日期前提交。</p>',
     type: index % 2 ? '2' : '1',
     contentType: index % 8 === 4 ? '2' : '1',
     answers: answered.map(({ id, userId }) => ({

@@ -13,6 +13,7 @@ const notices = records(30, 'subject', (index, world, head) => ({
   type: '16805',
   subjectType: pick(['16901', '16902', '16903'], index),
   title: `关于申报“${pick(topics, index)}”调研课题的通知`,
+  content: '<p>请写明立项意义、研究内容和完成时间，列出课题组成员，在截止日期前申报。</p>',
 }))
 
 const applications = records(32, 'application', (index, world, { crUser: headman, crTime, userId, user }) => {
