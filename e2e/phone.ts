@@ -132,7 +132,7 @@ export class Phone {
     const cookies = reply.headers.getSetCookie()
     const bytes = Buffer.from(await reply.arrayBuffer())
     const isJson = reply.headers.get('content-type')?.includes('application/json')
-    const isFile = responseType === 'arraybuffer' && reply.ok && !isJson
+    const isFile = responseType === 'arraybuffer' && reply.status < 400 && !isJson
     return {
       url,
       status: reply.status,
