@@ -31,11 +31,12 @@ const opinions = [
 ] as const
 
 const reports = (world: World) => written(world).map(reviewed)
-const written = articles('fiveStar', 'organisation', ofType('17701', '17702'), 26)
+/** In this order everybody who writes has written some of both. */
+const written = articles('fiveStar', 'organisation', ofType('17701', '17702', '17702', '17701'), 13)
 
-/** Every third report was handed to these departments; where the decision is still open, the last has yet to reply. */
+/** Every fifth report was handed to these departments; where the decision is still open, the last has yet to reply. */
 function reviewed(report: Row, index: number): Row {
-  const jointReview = index % 3 === 2 && [1, 2].includes(Number(report.status))
+  const jointReview = index % 5 === 1 && [1, 2].includes(Number(report.status))
   return {
     ...report,
     status: report.publishStatus ? 5 : report.status,

@@ -8,7 +8,7 @@ import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedReply } from '../todos.ts'
-import { pick, type Row, type World } from '../world.ts'
+import { pick, pickMixed, type Row, type World } from '../world.ts'
 
 const directed = '16801'
 
@@ -34,7 +34,7 @@ const closedUnit = { id: 'tag-1', unitCode: 'closed01', unitName: '省委政策�
 
 /** Three after another are of one kind, so that every member has some of each. */
 export const reports = records(96, 'report', (index, world, head) => {
-  const manuscriptType = pick(reportKinds, Math.floor(index / 3))
+  const manuscriptType = pickMixed(reportKinds, Math.floor(index / 3))
   const number = Math.floor(index / 12) * 3 + (index % 3)
   const status = grantedIfOld(pick([2, 0, 1, 2, 3, 2, 1], number), head.crTime, world)
   const publishStatus = status === 2 ? pick([true, false, null], number) : null
