@@ -2,8 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type Flow, serveApprovals } from './approvals.ts'
 import { depts } from './data/people.ts'
 import { type Announcement, announce, type Letter } from './letters.ts'
-import { found, isOn, matching, pageOf, type Query, queryOf } from './rows.ts'
-import { memberOf } from './sessions.ts'
+import { found, isOn, matching, pageOf, type Query, queryOf, Refusal } from './rows.ts'
+import { isOffice, memberOf } from './sessions.ts'
 import { type Row, timeText, type World } from './world.ts'
 
 type Seed = (world: World) => Row[]
@@ -108,6 +108,7 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
   })
 
   api.post(`${path}/top`, async request => {
+    if (!isOffice(request, world)) throw new Refusal(500, '只有机关工作人员可以置顶')
     const { id, top } = queryOf(request)
     const all = alsoPinned ? [...rows(), ...world.of(alsoPinned)] : rows()
     return Object.assign(found(all, id), { top: isOn(top) ? 1 : 0 })

@@ -263,6 +263,13 @@ test('the ledger of points adds up to the balance, before and after a manuscript
   expect(await balanceOf('member')).toBe(before + 20)
 })
 
+test('only the office decides what stands on top of a list', async () => {
+  const pin = async (username: string) =>
+    (await ask('/qzapp/admin/publicity/content/top?id=content-1&top=1', { token: server.signIn(username), body: {} }))
+      .status
+  expect([await pin('member'), await pin('office')]).toEqual([500, 200])
+})
+
 test('lists come in pages that skip and repeat nothing, filtered and counted', async () => {
   const token = server.signIn('office')
   const page = async (offset: number) =>

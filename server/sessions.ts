@@ -54,6 +54,9 @@ export function memberOf(request: FastifyRequest, world: World): Row {
   return world.of(members).find(member => member.username === username) as Row
 }
 
+export const isOffice = (request: FastifyRequest, world: World) =>
+  accountOf(request, world)?.roles.includes('OFFICE') === true
+
 /** Now and then a reply brings a new token. The old one stays valid, for requests that are still on their way. */
 export function renew(request: FastifyRequest, reply: FastifyReply, world: World) {
   const sessions = sessionsOf(world)

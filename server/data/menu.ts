@@ -41,7 +41,7 @@ const groups: Record<string, Section[]> = {
     ['用车管理', 'van', '/zhbg/pcgl', `用车申请 pcsq, ${review}, *用车列表 pclb, *处室用车 auth`],
     ['用餐管理', 'store', '/zhbg/ycgl', `用餐申请 ycsq, ${review}, *用餐列表 yclb, *处室用餐 auth`],
     ['用章管理', 'approve', '/zhbg/yzgl', `用章申请 yzsq, ${review}, *用章列表 yzlb, *处室用章 auth`],
-    ['机关展示', 'panel', '/zhbg', '成果展示 cgzs, 机关建设 jgjs'],
+    ['机关展示', 'panel', '/zhbg', '*成果展示 cgzs, *机关建设 jgjs'],
   ],
   参政议政: [
     ['直通车', 'transmit', '/czyz/ztc', `${manuscripts}, *报送管理 sections/csgl`],
@@ -52,7 +52,7 @@ const groups: Record<string, Section[]> = {
       '社情民意',
       'survey',
       '/czyz/sqmy',
-      '通知列表 tzlb, 信息列表 xxlb, 报送列表 bslb, 信息公开 xxgk, 信息报送 xxbs, *信息录入 xxlr, *统计管理 tjgl, ' +
+      '通知列表 tzlb, 信息列表 xxlb, 报送列表 bslb, *信息公开 xxgk, 信息报送 xxbs, *信息录入 xxlr, *统计管理 tjgl, ' +
         '*信息类别 xxlbgl, *采用单位 cydwgl, *回收站 hsz',
     ],
     ['课题管理', 'book', '/czyz/ktgl', `*通知管理 manage, 通知列表 list, 我的申请 my, ${review}`],
@@ -61,7 +61,7 @@ const groups: Record<string, Section[]> = {
     ['活动成果', 'gain', '/czyz/cgsh', results],
     ['问卷与约稿', 'survey', '/czyz', '*问卷管理 survey, 问卷列表 survey/receive, *定向约稿 dxyg'],
     ['表彰管理', 'crown', '/czyz/bzgl', '*表彰文件 bzwj, *表彰模板 bzmb, 表彰列表 list'],
-    ['民主监督', 'penoncel', '/zxmzjd', '成果发布 cgfb'],
+    ['民主监督', 'penoncel', '/zxmzjd', '*成果发布 cgfb'],
   ],
   组织建设: [
     ['成员管理', 'worker', '/zzjs/mygl', '*成员列表 myzc, *注册审核 myzcAuth'],

@@ -1,9 +1,9 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify'
+import type { FastifyInstance } from 'fastify'
 import { menu } from '../data/menu.ts'
 import { currentVersion } from '../data/version.ts'
 import { type Family, gathered } from '../family.ts'
 import { queryOf, Refusal } from '../rows.ts'
-import { accountOf } from '../sessions.ts'
+import { isOffice } from '../sessions.ts'
 import type { World } from '../world.ts'
 
 const operations = ['add', 'update', 'delete', 'publish', 'result', 'search', 'save', 'top', 'audit', 'reply']
@@ -28,9 +28,8 @@ export function basicRoutes(api: FastifyInstance, world: World, families: Family
     return [{ id: tableCode, tableCode, fields }]
   })
 
-  const isOffice = (request: FastifyRequest) => accountOf(request, world)?.roles.includes('OFFICE') === true
-  api.get('/admin/sysPermission/operations', async request => (isOffice(request) ? operations : ['search']))
-  api.get('/admin/sysMenu/list', async request => menu(world.origin, isOffice(request)))
+  api.get('/admin/sysPermission/operations', async request => (isOffice(request, world) ? operations : ['search']))
+  api.get('/admin/sysMenu/list', async request => menu(world.origin, isOffice(request, world)))
   api.get('/admin/app/version/latest', async () => world.of(currentVersion))
 }
 
