@@ -263,6 +263,21 @@ test('the ledger of points adds up to the balance, before and after a manuscript
   expect(await balanceOf('member')).toBe(before + 20)
 })
 
+test('whoever has to read a document that came is told of it', async () => {
+  const [office, member] = [server.signIn('office'), server.signIn()]
+  const send = async (path: string, body?: object, token = office) =>
+    (await ask(`/qzapp/admin${path}`, { token, body })).json()
+  const { id: userId, realname: username } = await send('/user', undefined, member)
+  const documents = '/qz/document/receive'
+  const { id } = await send(`${documents}?commit=true`, { title: '关于联合调研的函', issuanceUnit: '省统计局' })
+  for (const answer of [{}, {}, { userList: [{ userId, username }] }]) {
+    const { task } = await send(`${documents}/task?referId=${id}`)
+    await send(`${documents}/task/complete?taskId=${task.id}`, answer)
+  }
+  const [newest] = await send('/message/list', undefined, member)
+  expect(newest.message).toMatchObject({ tip: '来文', title: '关于联合调研的函' })
+})
+
 test('only the office decides what stands on top of a list', async () => {
   const pin = async (username: string) =>
     (await ask('/qzapp/admin/publicity/content/top?id=content-1&top=1', { token: server.signIn(username), body: {} }))

@@ -119,6 +119,7 @@ export const receivedDocuments = records(44, 'received', (index, world, { crTime
     docFile: docFile && file(docFile),
     docFileId: docFile && file(docFile).id,
     attachList: index % 2 ? [] : [file('背景材料.docx'), file('现场照片.jpg'), file('名单.xlsx')],
+    userList: [{ userId: person(world, 3).id, username: person(world, 3).realname }],
     deptList: [{ id: `received-${index}-dept`, deptId: own.deptId, deptName: own.organizeName, dept: own.dept }],
     status: grantedIfOld(pick([1, 2, 0, 2, 1, 2], index), crTime, world),
     passedSteps: Math.floor(index / 2) % 3,

@@ -86,7 +86,21 @@ export const documents: Family = {
       path: '/admin/qz/document/receive',
       seed: receivedDocuments,
       view: document => ({ ...document, startTime: document.receiveDate, endTime: document.receiveDate }),
-      flow: { code: 'QZ_DOCUMENT_RECEIVE_FLOW', name: '来文', steps: wayReceived },
+      announcement: {
+        tip: '来文',
+        to: ({ userList }) => userList,
+        text: ({ issuanceUnit, incident }) => `<p>来文机关：${issuanceUnit}</p><p>事由：${incident ?? '无'}</p>`,
+      },
+      flow: {
+        code: 'QZ_DOCUMENT_RECEIVE_FLOW',
+        name: '来文',
+        steps: wayReceived,
+        // Whoever deals with a document may name those who have to read it.
+        stepDone(document, [newest]) {
+          const readers = newest?.result?.userList
+          if (readers) document.userList = JSON.parse(String(readers))
+        },
+      },
     },
   ],
   forms: {
