@@ -1,6 +1,6 @@
-import { person } from './data/people.ts'
+import { officeStaff } from './data/people.ts'
 import { firstStep, type Step, type Steps } from './steps.ts'
-import { minutesAfter, type Row, type World } from './world.ts'
+import { minutesAfter, pick, type Row, type World } from './world.ts'
 
 /** A step of one record's approval, done as soon as it has a result. */
 export interface Task extends Row {
@@ -54,8 +54,11 @@ function seededTask(row: Row, world: World, steps: Steps, place: number, auditSt
   const { id: taskKey, name, category, usual } = steps[place] as Step
   const id = `t-${row.id}-${place}`
   const { outcome, usualRemark: auditRemark } = decisions[auditStatus ?? 'succ'] as Decision
-  const clerk = person(world, 2 + place * 3)
-  const handler = clerk.id === row.userId ? person(world, 3 + place * 3) : clerk // nobody decides about themselves
+  // Nobody decides about themselves.
+  const handler = pick(
+    world.of(officeStaff).filter(({ id }) => id !== row.userId),
+    place,
+  )
   const signature = `/static/admin/signature/${place || 'zhoumin'}.png`
   return {
     id,

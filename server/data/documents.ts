@@ -1,5 +1,5 @@
 import { dayOfYear, pick, pickMixed, type Row, timeText, type World } from '../world.ts'
-import { members, person } from './people.ts'
+import { officeStaff, person } from './people.ts'
 import { file, grantedIfOld, records } from './records.ts'
 
 /** Whoever in the office wrote or registered a document. */
@@ -7,7 +7,6 @@ function clerk(world: World, index: number) {
   const { id, realname, deptId, dept } = pick(world.of(officeStaff), index)
   return { crUser: realname, userId: id, user: { id, realname }, deptId, dept }
 }
-const officeStaff = (world: World) => world.of(members).filter(({ unitName }) => unitName === '省委会机关')
 
 /** The office's series of documents. */
 export const series = 'Drux澄发'

@@ -240,6 +240,10 @@ export function person(world: World, index: number) {
   return { id, username, realname, phone, photo, deptId, dept, organizeName }
 }
 
+/** Who works in the organisation's office; the account "office" comes first. */
+export const officeStaff = (world: World): Row[] =>
+  world.of(members).filter(({ unitName }) => unitName === '省委会机关')
+
 /** What begins the records that the office itself writes. */
 export function byOffice(world: World) {
   const user = person(world, 2)
