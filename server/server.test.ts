@@ -138,6 +138,14 @@ test('members hear of what is decided, and of what is sent to them until they ha
   expect(await owed()).toContain('碰头会')
   await get(`/meeting/join?id=${id}`)
   expect(await owed()).not.toContain('碰头会')
+
+  for (const [path, title] of [
+    ['/invite/manuscript', '关于征集稿件的通知'],
+    ['/invite/subject', '关于申报课题的通知'],
+  ]) {
+    await post(`${path}?commit=true`, { title, users, startTime: '2000-01-01 09:00:00', endTime })
+    expect([await told(), await owed()]).toEqual([expect.arrayContaining([title]), expect.arrayContaining([title])])
+  }
 })
 
 test('whoever is admitted has nothing of what was before, and is called from then on', async () => {

@@ -21,6 +21,12 @@ export function call(world: World, { id, crTime }: Head, index: number) {
   }
 }
 
+/** A call that somebody wrote: it is out as soon as it is sent. */
+export const sentOut = (row: Row): Row => {
+  const publishStatus = row.status === 2
+  return { ...row, publishStatus, publishTime: publishStatus ? row.upTime : null }
+}
+
 /** The newest call that was open at that time; before there was any, the first. */
 export function callOpenAt(time: string, calls: Row[]) {
   const published = calls.filter(({ publishStatus }) => publishStatus)

@@ -1,6 +1,6 @@
 import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
-import { asOfToday, call, callOpenAt, topics } from '../data/calls.ts'
+import { asOfToday, call, callOpenAt, sentOut, topics } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
 import { formOnly, oneOf, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
@@ -88,11 +88,7 @@ export const manuscripts: Family = {
       lists: { select: published },
       view: withRepliesOf,
       publishedStatus: [1, 2],
-      complete: notice => ({
-        ...notice,
-        publishStatus: notice.status === 2,
-        publishTime: notice.status === 2 ? notice.upTime : null,
-      }),
+      complete: sentOut,
     },
     {
       path: '/admin/invite/manuscript/dtl',

@@ -1,4 +1,4 @@
-import { asOfToday, call, callOpenAt, topics } from '../data/calls.ts'
+import { asOfToday, call, callOpenAt, sentOut, topics } from '../data/calls.ts'
 import { type Column, date, formOnly, other, required, text, textArea, viewOnly } from '../data/columns.ts'
 import { attachments, notice } from '../data/commonForms.ts'
 import { depts, members } from '../data/people.ts'
@@ -91,6 +91,7 @@ export const subjects: Family = {
       lists: { select: published },
       view: withRepliesOf,
       publishedStatus: [1, 2],
+      complete: sentOut,
     },
     {
       path: '/admin/invite/subject/dtl',
