@@ -52,7 +52,7 @@ const groups: Record<string, Section[]> = {
       '社情民意',
       'survey',
       '/czyz/sqmy',
-      '通知列表 tzlb, 信息列表 xxlb, 报送列表 bslb, *信息公开 xxgk, 信息报送 xxbs, *信息录入 xxlr, *统计管理 tjgl, ' +
+      '通知列表 tzlb, *信息列表 xxlb, 报送列表 bslb, *信息公开 xxgk, 信息报送 xxbs, *信息录入 xxlr, *统计管理 tjgl, ' +
         '*信息类别 xxlbgl, *采用单位 cydwgl, *回收站 hsz',
     ],
     ['课题管理', 'book', '/czyz/ktgl', `*通知管理 manage, 通知列表 list, 我的申请 my, ${review}`],

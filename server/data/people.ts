@@ -1,11 +1,13 @@
 import { daysFrom, pick, type Row, type World } from '../world.ts'
 import { accounts } from './accounts.ts'
 
+const officeName = '省委会机关'
+
 /** Departments by parent: name, code, and what stands below. The first level hangs below the node "1". */
 type Branch = [name: string, code: string, below?: Branch[]]
 const tree: Branch[] = [
   [
-    '省委会机关',
+    officeName,
     'OFFICE',
     [
       ['驻会领导', 'ZHLD'],
@@ -178,7 +180,7 @@ function member(world: World, index: number, dept: Dept, account?: (typeof accou
   const [unitName, job, majors] = firm
     ? [firm.companyName, '总经理', '经济金融']
     : dept.parentId === 'd-OFFICE'
-      ? ['省委会机关', '机关干部', '行政管理']
+      ? [officeName, '机关干部', '行政管理']
       : pick(professions, index)
   return {
     id,
@@ -241,8 +243,8 @@ export function person(world: World, index: number) {
 }
 
 /** Who works in the organisation's office; the account "office" comes first. */
-export const officeStaff = (world: World): Row[] =>
-  world.of(members).filter(({ unitName }) => unitName === '省委会机关')
+export const officeStaff = (world: World): Row[] => world.of(members).filter(isStaff)
+export const isStaff = ({ unitName }: Row) => unitName === officeName
 
 /** What begins the records that the office itself writes. */
 export function byOffice(world: World) {

@@ -2,6 +2,7 @@ import { approvalFields } from '../data/approvalFields.ts'
 import { articles, ofType, section } from '../data/articles.ts'
 import { file, other, required } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
+import { isStaff } from '../data/people.ts'
 import { dated, file as stored } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, type Resource, type Rule, submitted } from '../resources.ts'
@@ -68,11 +69,14 @@ const film = other('video', '视频', 'video')
 /** Members see what they wrote; managers publish what they find in their inbox. */
 const managed = { page: own, 'inbox/page': submitted }
 
-/** Authors ask by "tyList" and find what they wrote, managers by "type"; "-1" stands for all sections with authors. */
+/**
+ * Authors ask by "tyList" and find what they wrote, managers by "type"; "-1" stands for all sections with authors. Where
+ * both ask by "type", the office manages, and everybody else is an author.
+ */
 const contentPage: Rule = (row, member, query) => {
   const { category, type, tyList } = query
   if (tyList && !category) return row.category === '1' && own(row, member, query)
-  return type !== '-1' || row.category === '1'
+  return (type !== '-1' || row.category === '1') && (isStaff(member) || own(row, member, query))
 }
 
 export const publicity: Family = {
