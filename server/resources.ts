@@ -98,7 +98,13 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
   api.get(`${path}/export/word`, async request => `admin/export/${chosen(request).id}.docx`)
   api.get(`${path}/export`, async request => `admin/export/${queryOf(request).columnCode ?? 'list'}.xlsx`)
 
+  // What everybody sees is the office's business, whoever finds the buttons.
+  const checkOffice = (request: FastifyRequest) => {
+    if (!isOffice(request, world)) throw new Refusal(500, '只有机关工作人员可以进行此操作')
+  }
+
   api.post(`${path}/publish`, async request => {
+    checkOffice(request)
     const { publishStatus = '' } = queryOf(request)
     const row = chosen(request)
     if (publishedStatus) row.status = publishedStatus[isOn(publishStatus) ? 1 : 0]
@@ -108,13 +114,14 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
   })
 
   api.post(`${path}/top`, async request => {
-    if (!isOffice(request, world)) throw new Refusal(500, '只有机关工作人员可以置顶')
+    checkOffice(request)
     const { id, top } = queryOf(request)
     const all = alsoPinned ? [...rows(), ...world.of(alsoPinned)] : rows()
     return Object.assign(found(all, id), { top: isOn(top) ? 1 : 0 })
   })
 
   api.post(`${path}/adopt`, async request => {
+    checkOffice(request)
     const adoptList = (request.body as Row[]).map(tag => ({ ...tag, id: tag.id ?? world.newId() }))
     return Object.assign(found(rows(), queryOf(request).referId), { adoptList })
   })
