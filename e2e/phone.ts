@@ -34,14 +34,14 @@ export class Phone {
     private readonly origin: string,
   ) {}
 
-  /** Starts the app, also anew: what only the memory held is gone. */
-  async start() {
+  /** To be called before the app is opened. */
+  async plugIn() {
     await this.page.exposeBinding('toNative', (_, text: string) => this.handle(JSON.parse(text)))
     await this.page.addInitScript({ content: `if (window === top) { ${bridge(this.origin)} }` })
     await this.serve(this.page.context())
-    await this.page.goto(`${this.origin}/`)
   }
 
+  /** Starts the app anew: what only the memory held is gone. */
   async restart() {
     this.jar.clear()
     this.listeners = []
