@@ -167,6 +167,12 @@ test('a sheet waits for its member only when something was written in it', async
   await endSession()
   await expect(page.getByText('面板')).toHaveCount(0)
 
+  await app.openScreen('OpinionInfoListPage')
+  await app.tap(app.button('打标签').first())
+  await expect(app.heading('打标签')).toBeVisible()
+  await endSession()
+  await expect(page.getByRole('heading', { name: '打标签' })).toHaveCount(0)
+
   await app.tap('首页')
   await app.openFunction('专门委员会', '企业家注册')
   await app.tap(app.row('余一鸣').getByRole('button', { name: '拉黑' }))

@@ -17,7 +17,7 @@ interface DialogPanelProps {
 /** For `openOverlay`: a few marks on a record. "关闭", the cross and "back" leave the record as it was. */
 export function DialogPanel({ title, children, onSave }: DialogPanelProps) {
   const { visible, close, afterClose } = useLayer()
-  useGuard({ locksWhileSending: true, waitsForMember: () => true })
+  useGuard({ locksWhileSending: true })
   return (
     <KitDialog
       className={styles.dialog}

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useGuard } from '../../app/layers'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { type Source, useSource } from '../../app/useLoaded'
@@ -6,6 +7,7 @@ import { AdoptingUnit, OpinionReport, UnitSign } from '../../records/manuscripts
 import { DialogPanel } from '../../ui/DialogPanel'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { ListCheckCircle } from '../../ui/rows/CheckCircle'
+import { differ } from '../../ui/unsaved'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import { opinions } from './opinions'
 import { quarterOf, quarterOptions, quarterValue } from './quarters'
@@ -16,6 +18,7 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
   const { close } = useLayer<'yes'>()
   const units = useSource(adoptingUnits)
   const [signs, setSigns] = useState(report.unitList ?? [])
+  useGuard({ waitsForMember: () => differ(report.unitList, signs) })
 
   const isOf = (unit: AdoptingUnit) => (sign: UnitSign) => sign.unitId === unit.id
   const add = (unit: AdoptingUnit, quarter?: Partial<UnitSign>) => {
