@@ -4,7 +4,7 @@ import { type App, expect, test } from './test'
 const kit = '文件与签名'
 
 /** The viewer of documents is large. */
-const patience = { timeout: 20_000 }
+const slowly = { timeout: 20_000 }
 
 const attach = (app: App, ...names: string[]) =>
   app.upload(app.field('附件').getByRole('button', { name: '上传', exact: true }), ...names)
@@ -126,10 +126,10 @@ test('a document says so when its text could not be drawn', async ({ app, page }
   await app.openKit(kit)
   await page.route('**/*.bcmap', route => route.abort())
   await app.tap('查看公文')
-  await expect(note).toBeVisible(patience)
+  await expect(note).toBeVisible(slowly)
   await page.unroute('**/*.bcmap')
   await app.tap('重试')
-  await expect(app.top.locator('canvas').first()).toBeVisible(patience)
+  await expect(app.top.locator('canvas').first()).toBeVisible(slowly)
   await expect(note).toBeHidden()
 })
 
@@ -144,11 +144,11 @@ test('a document shows its seal, and leaves no pages behind when it is closed', 
   await app.openKit(kit)
   for (let opening = 0; opening < 3; opening++) {
     await app.tap('查看公文')
-    await expect.poll(() => hasRedInk(app), patience).toBe(true)
+    await expect.poll(() => hasRedInk(app), slowly).toBe(true)
     await app.tap('返回')
   }
   await expect(app.text('查看公文')).toBeVisible()
-  await expect.poll(() => countCanvases(page), patience).toBe(0)
+  await expect.poll(() => countCanvases(page), slowly).toBe(0)
 })
 
 const hasRedInk = (app: App) =>
@@ -179,7 +179,7 @@ test('a seal that stays upright on a turned page stands where it was put', async
   server.fail('/static/pdf/document/7.pdf', { status: 200, body: turnedPdf })
   await app.tap('查看公文')
   const seal = app.top.locator('section canvas')
-  await expect(seal).toBeVisible(patience)
+  await expect(seal).toBeVisible(slowly)
   const [place, page] = [await seal.boundingBox(), await app.top.locator('.page').boundingBox()]
   expect(((place?.x ?? 0) - (page?.x ?? 0)) / (page?.width ?? 1)).toBeCloseTo(0.6, 1)
   expect(((place?.y ?? 0) - (page?.y ?? 0)) / (page?.height ?? 1)).toBeCloseTo(0.5, 1)

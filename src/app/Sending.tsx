@@ -4,7 +4,8 @@ import { LayerContext, locksWhileSending, removeLayer, standing, useGuard } from
 import styles from './Sending.module.css'
 import { closeLayer, openOverlay } from './stack'
 
-const patience = 10_000
+/** Milliseconds until 停止等待 is offered. */
+const stopOfferDelay = 10_000
 
 /**
  * What is sent while a form is open locks the app: words typed meanwhile would be lost, and a refusal must find the
@@ -28,7 +29,7 @@ function Sending({ reply, onGiveUp }: { reply: Promise<unknown>; onGiveUp: () =>
     },
   })
   useEffect(() => {
-    const timer = setTimeout(setLate, patience, true)
+    const timer = setTimeout(setLate, stopOfferDelay, true)
     const end = () => {
       closeLayer(id)
       removeLayer(id)

@@ -7,13 +7,13 @@ import { apiBaseUrl } from './server'
 import { leaveIfReplaced, renewToken, sessionCookieName, sessionEnd, signOut } from './session'
 import { tellUnseenChange } from './unseenChanges'
 
-/** For how many milliseconds the server may be silent: minutes where it writes a file first, or the member can stop. */
-export const patience = { usual: 20_000, long: 300_000 }
+/** In milliseconds: minutes where the server writes a file first, or the member can stop waiting. */
+export const timeouts = { usual: 20_000, long: 300_000 }
 
 interface Manner {
   /** Sent twice it does no harm, as a log-in or a read mark: one may simply try again when there was no reply. */
   repeatable?: boolean
-  silence?: number
+  timeout?: number
 }
 
 /** A reply with status 200; callers get no other. */
@@ -36,7 +36,7 @@ export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
 export function apiPost(path: string, body: unknown, manner: Manner = {}): Promise<Reply> {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
   return lockWhile(giveUp => {
-    const waiting = giveUp && { signals: [giveUp], silence: patience.long }
+    const waiting = giveUp && { signals: [giveUp], timeout: timeouts.long }
     return request({ method: 'POST', path, body: text, ...waiting, ...manner })
   })
 }
@@ -49,11 +49,11 @@ export function apiDelete(path: string): Promise<Reply> {
 // Without the query, which holds what the member typed.
 const logRequest = (method: string, path: string) => logDebug(`${method} ${apiBaseUrl}${path.split('?')[0]}`)
 
-async function request({ repeatable, silence = patience.usual, ...asked }: ApiRequest & Manner): Promise<Reply> {
+async function request({ repeatable, timeout = timeouts.usual, ...asked }: ApiRequest & Manner): Promise<Reply> {
   const session = sessionEnd()
   const goesOut = navigator.onLine
   try {
-    return await exchange({ ...asked, silence }, defaultHeaders())
+    return await exchange({ ...asked, timeout }, defaultHeaders())
   } catch (error) {
     if (session.aborted) throw error
     const mayBeDone = goesOut && !repeatable && !isServersWord(error)

@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { pageInView } from './layers'
-import { patience } from './requests'
+import { timeouts } from './requests'
 import { sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'
 import { hideToast, showToast } from './toast'
@@ -90,7 +90,7 @@ async function load(name: string): Promise<ComponentType<object> | undefined> {
 
 /** What never comes keeps nobody from opening something else. Whoever asks again may find it there. */
 const inTime = <Value,>(loading: Promise<Value>) =>
-  Promise.race([loading, new Promise<never>((_, giveUp) => setTimeout(giveUp, patience.usual))])
+  Promise.race([loading, new Promise<never>((_, giveUp) => setTimeout(giveUp, timeouts.usual))])
 
 const tellFailure = () => void showToast('页面加载失败，请检查网络')
 

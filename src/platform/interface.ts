@@ -49,7 +49,7 @@ export interface HttpRequest {
    * For how many milliseconds nothing may move before the server counts as unreachable; without it the app waits for
    * ever. However long a reply takes, it may go on as long as more of it arrives.
    */
-  silence?: number
+  timeout?: number
   onProgress?: (sent: number, total: number) => void
 }
 

@@ -1,4 +1,4 @@
-import { patience } from '../app/requests'
+import { timeouts } from '../app/requests'
 import { useShared } from '../app/useLoaded'
 import { platform } from '../platform/platform'
 import styles from './EmbeddedText.module.css'
@@ -22,7 +22,7 @@ export const EmbeddedText = ({ url, title }: EmbeddedTextProps) => (
 export const useServerText = (url: string) => useShared(loadText, url)
 
 async function loadText(url: string) {
-  const { status, text } = await platform.send({ method: 'GET', url, headers: {}, silence: patience.usual })
+  const { status, text } = await platform.send({ method: 'GET', url, headers: {}, timeout: timeouts.usual })
   if (status !== 200) throw new Error(`a text with status ${status}`)
   return text
 }

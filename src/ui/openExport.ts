@@ -1,5 +1,5 @@
 import { launchExternalUrl, openExternalUrl } from '../app/links'
-import { apiGet, patience } from '../app/requests'
+import { apiGet, timeouts } from '../app/requests'
 import { resolveFileUrl } from '../app/server'
 import { readAddress } from '../platform/address'
 import { showConfirmDialog } from './dialogs'
@@ -9,7 +9,7 @@ import { showConfirmDialog } from './dialogs'
  * tap that is seconds old, so that a file that took long needs another one.
  */
 export async function openExport(path: string) {
-  const url = resolveFileUrl((await apiGet(path, { silence: patience.long })).text)
+  const url = resolveFileUrl((await apiGet(path, { timeout: timeouts.long })).text)
   try {
     await launchExternalUrl(url)
   } catch {

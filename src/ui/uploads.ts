@@ -1,5 +1,5 @@
 import { consequenceOf, RequestFailure } from '../app/failures'
-import { exchange, patience } from '../app/requests'
+import { exchange, timeouts } from '../app/requests'
 import { authToken, signOut } from '../app/session'
 import { showSnackMessage } from '../app/toast'
 import type { EmbeddedPage } from '../platform/interface'
@@ -39,7 +39,7 @@ async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadO
         path: '/admin/file?tag=',
         body: formOf(files),
         signals: signal && [signal],
-        silence: patience.long,
+        timeout: timeouts.long,
         onProgress: (sent, total) => onProgress?.(sent / total),
       },
       authToken ? { terminal: platform.systemName } : {},

@@ -1,7 +1,7 @@
 import { lockedIn } from './serverWindow'
 
 const worker = '/doorkeeper.js'
-const patience = 20_000
+const timeout = 20_000
 
 /**
  * Where in our server an address from elsewhere arrives, such as the short link on a poster. Asked without a session, the
@@ -13,7 +13,7 @@ export async function findArrival(address: string): Promise<string | undefined> 
   if (!('credentialless' in room)) return
   Object.assign(room, { credentialless: true, hidden: true })
   try {
-    return await Promise.race([visit(address, room), nothingAfter(patience)])
+    return await Promise.race([visit(address, room), nothingAfter(timeout)])
   } catch {
     return undefined // elsewhere after all
   } finally {

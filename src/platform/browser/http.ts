@@ -8,7 +8,7 @@ export function send({
   headers,
   body,
   signals = [],
-  silence,
+  timeout,
   onProgress,
 }: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve, reject) => {
@@ -32,7 +32,7 @@ export function send({
         text: decode(request),
       })
     const giveUp = () => request.abort()
-    const watch = watchSilence(silence, () => {
+    const watch = startTimeout(timeout, () => {
       reject(unreachable())
       giveUp()
     })
@@ -47,12 +47,12 @@ export function send({
   })
 }
 
-function watchSilence(silence: number | undefined, tooLong: () => void) {
+function startTimeout(timeout: number | undefined, onTimeout: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const end = () => clearTimeout(timer)
   const goOn = () => {
     end()
-    if (silence) timer = setTimeout(tooLong, silence)
+    if (timeout) timer = setTimeout(onTimeout, timeout)
   }
   return { goOn, end }
 }

@@ -19,8 +19,8 @@ export async function findDestination(url: string, isAim: (address: string) => b
 }
 
 async function redirectionOf(url: string): Promise<string | undefined> {
-  const patience = { connectTimeout: 10_000, readTimeout: 10_000 }
-  const reply = await CapacitorHttp.request({ method: 'HEAD', url, disableRedirects: true, ...patience }).catch(
+  const timeouts = { connectTimeout: 10_000, readTimeout: 10_000 }
+  const reply = await CapacitorHttp.request({ method: 'HEAD', url, disableRedirects: true, ...timeouts }).catch(
     () => {},
   )
   const { location } = headersOf(reply?.headers ?? {})

@@ -7,14 +7,14 @@ import { longFileIn, sendFromDisk } from './longFiles'
 import { ServerPages } from './serverPages'
 
 /** The phone itself asks the server, which needn't know the app's page. */
-export async function send({ signals = [], silence, ...asked }: HttpRequest): Promise<HttpReply> {
+export async function send({ signals = [], timeout, ...asked }: HttpRequest): Promise<HttpReply> {
   const { method, url, headers, body, onProgress } = asked
   const longFile = longFileIn(body)
   const reply = longFile
     ? await exchange(signals, signal =>
-        sendFromDisk(longFile, { url, headers, readTimeout: silence, signal, onProgress }),
+        sendFromDisk(longFile, { url, headers, readTimeout: timeout, signal, onProgress }),
       )
-    : await ask({ method, url, readTimeout: silence, ...(await bodyOf({ body, headers })) }, signals)
+    : await ask({ method, url, readTimeout: timeout, ...(await bodyOf({ body, headers })) }, signals)
   const { cookies } = await ServerPages.readCookies({ url })
   return {
     status: reply.status,
