@@ -139,3 +139,55 @@ test('a list that was emptied by deleting looks for more', async () => {
   await server.reply()
   expect(ids(list)).toEqual([10, 11])
 })
+
+test('after a return all known rows change together', async () => {
+  const server = serverOf(45)
+  const list = await scrolledTo(30, server)
+  server.rows.splice(27, 1) // approved, and gone from what waits
+  const seen: number[] = []
+  list.subscribe(() => seen.push(list.state.items.length))
+  list.reloadAfterReturn('yes')
+  expect(server.asked.slice(-3).map(request => request.offset)).toEqual([0, 10, 20])
+  for (const index of [-1, -3, -2]) await server.reply(server.asked.length + index)
+  expect(new Set(seen)).toEqual(new Set([30]))
+  expect(ids(list)).toEqual(upTo(31).filter(id => id !== 27))
+})
+
+test('of a very long list only the top is asked for, and what is around the row touched last', async () => {
+  const server = serverOf(120)
+  const list = await scrolledTo(100, server)
+  const asked = server.asked.length
+  const [approved, pinned] = [{ id: 84 }, { id: 73 }]
+  const update = async () => {
+    list.update()
+    for (let index = asked; index < server.asked.length; index++) await server.reply(index)
+  }
+  list.touch(approved)
+  server.rows.splice(84, 1)
+  await update()
+  expect(server.asked.slice(asked).map(request => request.offset)).toEqual([0, 70, 80])
+  expect(ids(list)).toEqual(upTo(100).filter(id => id !== 84))
+
+  list.touch(pinned)
+  server.rows.splice(73, 1)
+  server.rows.unshift(pinned)
+  await update()
+  const others = upTo(100).filter(id => id !== 84 && id !== 73)
+  expect(ids(list)).toEqual([73, ...others])
+  while (list.state.hasMore) {
+    list.loadMore()
+    await server.reply()
+  }
+  expect(ids(list)).toEqual([73, ...upTo(120).filter(id => id !== 84 && id !== 73)])
+})
+
+async function scrolledTo(count: number, server: ReturnType<typeof serverOf>) {
+  const list = new PagedList(server.load)
+  list.refresh()
+  await server.reply()
+  while (list.state.items.length < count) {
+    list.loadMore()
+    await server.reply()
+  }
+  return list
+}

@@ -29,6 +29,9 @@ interface ListState<Item> {
   filterValues: Record<string, unknown>
 }
 
+/** Browsers ask for six things at a time, and hardly anybody scrolls further. */
+const mostPagesAtOnce = 6
+
 /**
  * The paging of one list. The newest question is asked at once and replies to older ones are ignored; the pages of one
  * question come one after another, and a failed one can be asked for again.
@@ -38,8 +41,10 @@ export class PagedList<Item> {
   #listeners = new Set<() => void>()
   #newestQuestion = {}
   /** Where the known rows end. */
-  #nextOffset = 0
+  #nextPage = 0
   #rowsChanged = false
+  /** The row with which the member has done something last. */
+  #touched?: unknown
 
   constructor(
     private readonly load: (request: PageRequest) => Promise<ListPage<Item>>,
@@ -75,19 +80,35 @@ export class PagedList<Item> {
     return this.applyFilterValues({})
   }
 
+  /** Starts again at the top. */
   refresh(): Promise<void> {
-    this.#newestQuestion = {}
-    return this.#loadPage(0)
+    return this.#askAnew([0])
+  }
+
+  /**
+   * Brings the known rows up to date. They change together once all are there, so that none moves under the finger of
+   * whoever has scrolled down. Of a very long list only its top is asked for, and what is around the row touched last.
+   */
+  update(): Promise<void> {
+    const { items } = this.#state
+    const pages = Math.ceil(items.length / this.limit)
+    if (pages <= mostPagesAtOnce) return this.#askAnew(upTo(pages || 1))
+    const touched = Math.floor(items.findIndex(item => idOf(item) === this.#touched) / this.limit)
+    return this.#askAnew([...new Set([0, Math.max(touched - 1, 0), Math.max(touched, 0)])], this.#merge)
+  }
+
+  touch(item: Item) {
+    this.#touched = idOf(item)
   }
 
   async loadMore(): Promise<void> {
     const { phase, hasMore } = this.#state
-    if (phase !== 'loading' && hasMore) await this.#loadPage(this.#nextOffset)
+    if (phase !== 'loading' && hasMore) await this.#loadPages([this.#nextPage])
   }
 
   /** To be called with the answer of a page that the list opened: an answer means that something was saved. */
   reloadAfterReturn(answer: unknown) {
-    if (answer !== undefined) this.refresh()
+    if (answer !== undefined) this.update()
   }
 
   /** A reload may have brought the same row anew since the member tapped it. */
@@ -101,53 +122,73 @@ export class PagedList<Item> {
     const items = this.#state.items.filter(other => idOf(other) !== idOf(item))
     this.#change({ items, count: count && count - 1 })
     this.#rowsChanged = true
-    this.#nextOffset = this.#seam()
+    this.#nextPage = this.#seam()
     if (items.length === 0 && hasMore) this.refresh()
   }
 
-  async #loadPage(offset: number): Promise<void> {
+  #askAnew(pages: number[], show?: Show<Item>) {
+    this.#newestQuestion = {}
+    return this.#loadPages(pages, show)
+  }
+
+  async #loadPages(pages: number[], show: Show<Item> = this.#append): Promise<void> {
     const question = this.#newestQuestion
     const { query, filterValues } = this.#state
+    const [first = 0] = pages
     this.#rowsChanged = false
     this.#change({ phase: 'loading' })
     try {
-      const page = await this.load({ limit: this.limit, offset, query, filterValues })
+      const replies = await Promise.all(
+        pages.map(page => this.load({ limit: this.limit, offset: page * this.limit, query, filterValues })),
+      )
       if (question !== this.#newestQuestion) return
-      if (this.#rowsChanged) return await this.#loadPage(Math.min(offset, this.#seam()))
-      this.#append(page, offset)
+      if (this.#rowsChanged)
+        return await this.#loadPages(pages.length > 1 ? pages : [Math.min(first, this.#seam())], show)
+      show(replies, first)
     } catch (error) {
       logError(error)
-      if (question === this.#newestQuestion) this.#fail(offset)
+      if (question === this.#newestQuestion) this.#fail(first)
     }
   }
 
-  #append({ items, count }: ListPage<Item>, offset: number) {
-    const isFirst = offset === 0
-    const before = isFirst ? [] : this.#state.items
-    this.#nextOffset = offset + this.limit
+  #append: Show<Item> = (replies, first) => {
+    const before = first === 0 ? [] : this.#state.items
+    const last = replies.at(-1)
+    this.#nextPage = first + replies.length
     this.#change({
-      items: [...before, ...withoutKnown(items, before)],
-      hasMore: items.length >= this.limit,
+      items: withoutRepeated([...before, ...replies.flatMap(({ items }) => items)]),
+      hasMore: last !== undefined && last.items.length >= this.limit,
       phase: 'ready',
-      rows: isFirst ? 'fresh' : this.#state.rows,
-      count: count ?? (isFirst ? undefined : this.#state.count),
+      rows: first === 0 ? 'fresh' : this.#state.rows,
+      count: last?.count ?? (first === 0 ? undefined : this.#state.count),
     })
   }
 
+  /** What isn't asked for stays as it is known. */
+  #merge: Show<Item> = replies => {
+    const [top = { items: [] }] = replies
+    const asked = new Map(replies.flatMap(({ items }) => items).map(item => [idOf(item), item]))
+    const known = this.#state.items
+      .filter(item => idOf(item) !== this.#touched || asked.has(this.#touched)) // it has left the list
+      .map(item => asked.get(idOf(item)) ?? item)
+    this.#change({ items: withoutRepeated([...top.items, ...known]), phase: 'ready', rows: 'fresh', count: top.count })
+    this.#nextPage = this.#seam()
+  }
+
   /** Rows that belong to the question stay, and scrolling goes on where they end. */
-  #fail(offset: number) {
+  #fail(page: number) {
     const { rows, items } = this.#state
     if (rows !== 'outdated' && items.length > 0) {
-      this.#change({ phase: 'failed', rows: offset === 0 ? 'stale' : rows })
+      this.#change({ phase: 'failed', rows: page < this.#nextPage ? 'stale' : rows })
     } else {
-      this.#nextOffset = 0
+      this.#nextPage = 0
       this.#change({ phase: 'failed', rows: 'fresh', items: [], hasMore: true, count: undefined })
     }
   }
 
   /** Rows that were deleted moved the later ones up, so the page where the known rows end is asked for once more. */
   #seam() {
-    return Math.floor(this.#state.items.length / this.limit) * this.limit
+    return Math.floor(this.#state.items.length / this.limit)
   }
 
   #change(changes: Partial<ListState<Item>>) {
@@ -156,9 +197,14 @@ export class PagedList<Item> {
   }
 }
 
+/** Makes rows of the replies to some pages, the first of which is named. */
+type Show<Item> = (replies: ListPage<Item>[], first: number) => void
+
+const upTo = (count: number) => Array.from({ length: count }, (_, number) => number)
+
 const idOf = (item: unknown) => (item as { id?: unknown }).id ?? item
 
-function withoutKnown<Item>(items: Item[], rows: readonly Item[]): Item[] {
-  const known = new Set(rows.map(idOf))
-  return items.filter(item => item && !known.has(idOf(item)))
-}
+/** A row that has moved down since its page came is in the next one, too. */
+const withoutRepeated = <Item>(items: Item[]): Item[] => [
+  ...new Map(items.filter(Boolean).map(item => [idOf(item), item])).values(),
+]

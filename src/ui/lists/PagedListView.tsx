@@ -62,7 +62,7 @@ function StaleNote<Item>({ list, incomplete }: Pick<PagedListViewProps<Item>, 'l
   const { phase, rows, items } = list.state
   if (rows !== 'stale' && !(incomplete && items.length > 0)) return null
   return (
-    <button type="button" className={styles.stale} onClick={() => list.refresh()}>
+    <button type="button" className={styles.stale} onClick={() => list.update()}>
       {phase === 'loading' ? '加载中...' : '列表未能更新，点击重试'}
     </button>
   )
@@ -111,6 +111,7 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
         role="listitem"
         className={styles.row}
         data-tappable={onOpen && true}
+        onClickCapture={() => list.touch(item)}
         onClick={event => onOpen && !isOnButton(event) && open(item)}
       >
         <ErrorBoundary>{children(item)}</ErrorBoundary>
@@ -123,7 +124,10 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
         key={key}
         actions={actions.map(action => ({
           label: labelOf(action, item),
-          onPress: () => runRowAction(list, action, item),
+          onPress: () => {
+            list.touch(item)
+            return runRowAction(list, action, item)
+          },
         }))}
       >
         {row}

@@ -46,12 +46,12 @@ export async function runRowAction<Item>(
     changes = action.change?.(item, reply)
   } catch (error) {
     logError(error)
-    return list.refresh() // it is done, but the reply doesn't say what the row is now
+    return list.update() // it is done, but the reply doesn't say what the row is now
   }
   const changed = changes && { ...item, ...changes }
   if (changed && belongsStill(list, item, changed)) list.replace(item, changed)
   else list.remove(item)
-  if (action.reorders) list.refresh()
+  if (action.reorders) list.update()
   if (action.done) showToast(textFor(action.done, changed ?? item))
 }
 

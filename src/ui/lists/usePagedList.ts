@@ -44,7 +44,7 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   const [list] = useState(create)
   useSyncExternalStore(list.subscribe, () => list.state)
   useEffect(() => void list.refresh(), [list])
-  useUnseenChanges(() => list.refresh())
+  useUnseenChanges(() => list.update())
   // Whoever asks for rows wants their names and buttons, too.
   const reloadMissing = useReloadMissing()
   const isLoading = list.state.phase === 'loading'
