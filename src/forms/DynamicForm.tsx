@@ -9,6 +9,7 @@ import type { KindProps } from './ColumnField'
 import type { ColumnDefinition } from './columns'
 import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
+import { IfEditable } from './openForm'
 import type { RecordValues } from './recordText'
 import { SubmitButtons, type SubmitButtonsProps } from './SubmitButtons'
 import { loadColumns } from './serverLists'
@@ -36,7 +37,11 @@ export function DynamicForm(form: DynamicFormProps) {
   // Without its fields the form has no buttons either: they would post a record that nothing has checked.
   return (
     <WhenLoaded of={together(columns, recordUrl ? record : given(initialValues))}>
-      {([columns, values]) => <LoadedForm {...form} columns={columns} values={values} />}
+      {([columns, values]) => (
+        <IfEditable record={values}>
+          <LoadedForm {...form} columns={columns} values={values} />
+        </IfEditable>
+      )}
     </WhenLoaded>
   )
 }

@@ -1,11 +1,13 @@
 import type { ReactElement, ReactNode } from 'react'
 import { useOperationFlags } from '../../app/permissions'
+import { announced } from '../../app/screens'
 import { openPage } from '../../app/stack'
 import type { RecordType } from '../../records/record'
 import { ListPageScaffold, type ListTab, type SecondAction } from '../../ui/lists/ListPageScaffold'
 import type { PagedListViewProps } from '../../ui/lists/PagedListView'
 import { type RowAction, RowActionButton } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
+import { openForm } from '../openForm'
 import { deleteRow, publishRow } from './moduleActions'
 import type { ModuleRecords } from './moduleRecords'
 import { RecordCard } from './RecordCard'
@@ -52,15 +54,17 @@ export interface PublisherListPageProps<Item> extends ModuleRecords<Item> {
 
 /** Records that went through approval, for those who publish them. */
 export function PublisherListPage<Item extends Pinnable>(page: PublisherListPageProps<Item>) {
-  const { module, path, menuPath, form, tabKey = 'status', tabs = publisherTabs[tabKey] } = page
+  const { module, record, path, menuPath, form, tabKey = 'status', tabs = publisherTabs[tabKey] } = page
   const { tag = contentStatusTag, pin, mark = pin && pinnedMark, swipe = [], detail = recordPage(page) } = page
   const list = usePagedList({ ...page, path: `${module}/${path}`, query: { [tabKey]: '' } })
-  const { allowUpdate, allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
+  const { allowDelete, allowPublish, permissions } = useOperationFlags(menuPath)
 
   const publish = { ...publishRow<Item>(module, item => allowPublish && isApproved(item)), ...page.publish }
-  const open = (item: Item) => {
-    if (allowUpdate && awaitsPublishing(item)) return openPage(form(String(item.id)))
-    return openPage(detail(item))
+  const open = async (item: Item) => {
+    // A quick tap waits for the permissions. Where they can't be had, everything can be read.
+    const allowed = awaitsPublishing(item) ? await announced(permissions.ready().catch(() => nothing)) : nothing
+    if (allowed?.allowUpdate) return openForm(form(String(item.id)), { item, editable: awaitsPublishing, record })
+    return allowed && openPage(detail(item))
   }
   return (
     <ListPageScaffold
@@ -87,6 +91,8 @@ export function PublisherListPage<Item extends Pinnable>(page: PublisherListPage
     </ListPageScaffold>
   )
 }
+
+const nothing = { allowUpdate: false }
 
 const publisherTabs = {
   status: statusTabs(auditStatuses, [1, 2, 3, 4]),

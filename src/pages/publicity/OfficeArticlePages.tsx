@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react'
 import { useDictionary } from '../../app/dictionaries'
-import { openPage } from '../../app/stack'
 import { publishedPlainly, publishRow } from '../../forms/lists/moduleActions'
 import { auditStatusTag, awaitsPublishing, isRefused } from '../../forms/lists/statuses'
 import { modules, showcaseCodes } from '../../records/codes'
@@ -42,10 +41,10 @@ export function PublicityContentManageListPage({ type, title, publishable }: Sec
       tag={item => (isUnderReview(item) ? auditStatusTag(item.status) : stateTag(item))}
       editable={isChangeable}
       form={{ formCode: bookForm, initialValues: section, sections, sorted: publishable, reviewed: true }}
-      corner={(item, form) => {
+      corner={(item, edit) => {
         if (isPublished(item))
           return publishable && <RowActionButton action={{ ...withdraw, ...publishedPlainly }} item={item} />
-        return !isUnderReview(item) && <RowPageButton onPress={() => openPage(form)}>编辑</RowPageButton>
+        return !isUnderReview(item) && <RowPageButton onPress={edit}>编辑</RowPageButton>
       }}
     />
   )
