@@ -26,6 +26,8 @@ export class Phone {
   readonly disk = new Map<string, Buffer<ArrayBuffer>>()
   /** What this phone is too old for, such as "ServerPages.equip". */
   readonly lacks = new Set<string>()
+  /** What Android says to each request, as long as it finds no way to the server. */
+  exception?: { code: string; message: string }
   private jar = new Map<string, string>()
   private listeners: Call[] = []
 
@@ -67,7 +69,7 @@ export class Phone {
     if (methodName === 'addListener') return void this.listeners.push(call)
     const result = await this.act(`${pluginId}.${methodName}`, options).then(
       (data = {}) => ({ success: true, data }),
-      error => ({ success: false, error: { message: String(error), ...error } }),
+      (error: Error) => ({ success: false, error: Object.assign({ message: error.message }, error) }),
     )
     await this.reply({ callbackId, pluginId, methodName, ...result }).catch(() => {}) // the app may have gone
   }
@@ -113,6 +115,7 @@ export class Phone {
    * along, wherever a redirection leads, and those of the reply come into it only through the app.
    */
   private async request(asked: NativeRequest): Promise<object> {
+    if (this.exception) throw Object.assign(new Error(), this.exception)
     const { url, method, headers = {}, data, responseType, readTimeout, disableRedirects } = asked
     const reply = await fetch(url.replace(server, this.origin), {
       method,

@@ -24,6 +24,12 @@ interface Guard {
   mayLeave?: () => Promise<boolean> | undefined
   /** Whatever is sent locks the app until the reply is there. */
   locksWhileSending?: boolean
+  /** Asked before something is sent. Gives nothing where it can't have arrived already; else whether to send it again. */
+  maySend?: () => Promise<boolean> | undefined
+  /** Hears that there was no reply to what was just sent. */
+  onNoReply?: () => void
+  /** The page of the list in which members find what they have entered. */
+  list?: Pick<Layer, 'content' | 'route'>
   /** Whether it holds something written, which then outlives the session: see `interrupted.ts`. */
   waitsForMember?: () => boolean
 }
@@ -54,11 +60,27 @@ export const locksWhileSending = (layer: Layer) => guardsOf(layer).some(guard =>
 export const waitsForMember = (layer: Layer) => guardsOf(layer).some(guard => guard.waitsForMember?.())
 
 /** Asks the first guard that has a question. Gives nothing where none has. */
-export function mayLeave(going: readonly Layer[]): Promise<boolean> | undefined {
-  for (const guard of going.flatMap(guardsOf)) {
-    const answer = guard.mayLeave?.()
+function ask(question: 'mayLeave' | 'maySend', asked: readonly Layer[]): Promise<boolean> | undefined {
+  for (const guard of asked.flatMap(guardsOf)) {
+    const answer = guard[question]?.()
     if (answer) return answer
   }
+}
+export const mayLeave = (going: readonly Layer[]) => ask('mayLeave', going)
+export const maySend = (layer: Layer) => ask('maySend', [layer])
+
+export function tellNoReply(layer: Layer) {
+  for (const guard of guardsOf(layer)) guard.onNoReply?.()
+}
+
+/** The nearest list at a layer or below it. The first page has lists, too, but isn't one to look something up in. */
+export function listAround(id: number | undefined) {
+  const place = layers.findIndex(layer => layer.id === id)
+  const guards = layers
+    .slice(1, place + 1)
+    .toReversed()
+    .flatMap(guardsOf)
+  return guards.find(({ list }) => list)?.list
 }
 
 /** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */

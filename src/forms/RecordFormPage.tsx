@@ -1,10 +1,10 @@
-import { apiPost } from '../app/requests'
 import { useLayer } from '../app/stack'
 import { RowsPage } from '../ui/RowsPage'
 import { DynamicForm, type DynamicFormProps } from './DynamicForm'
 import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
 import type { Submission } from './SubmitButtons'
+import { sendRecord } from './sendRecord'
 import { WhyReturned } from './WhyReturned'
 
 interface RecordFormPageProps extends Omit<DynamicFormProps, 'recordUrl' | 'onSubmit'>, RecordAddress {
@@ -25,7 +25,7 @@ export function RecordFormPage({ title, submittedStatus, complete, ...form }: Re
     const record = complete ? complete(detail, commit) : detail
     if (!record) return
     const status = commit && submittedStatus !== undefined ? { status: submittedStatus } : {}
-    await apiPost(`${module}?commit=${commit}`, { ...record, ...status })
+    await sendRecord(module, { ...record, ...status }, commit)
     close('yes')
   }
   return (

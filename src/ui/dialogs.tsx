@@ -48,6 +48,19 @@ export async function showConfirmDialog(message: ReactNode): Promise<boolean> {
   return (await openOverlay(<Dialog actions={actions}>{message}</Dialog>)) === true
 }
 
+/** Also lets the member look something up first, which opens above and leaves everything as it is. */
+export async function showLeaveDialog(message: string, lookUp?: () => unknown): Promise<boolean> {
+  if (!lookUp) return showConfirmDialog(message)
+  const actions = [
+    { text: '取消', color: 'var(--quiet-color)' },
+    { text: '查看列表', answer: 'list' },
+    { text: '确定', answer: true },
+  ]
+  const answer = await openOverlay(<Dialog actions={actions}>{message}</Dialog>)
+  if (answer === 'list') lookUp()
+  return answer === true
+}
+
 /** Reports a problem that needs no decision. */
 export const showAlertDialog = (message: ReactNode) =>
   openOverlay(

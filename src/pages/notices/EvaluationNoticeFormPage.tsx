@@ -1,11 +1,13 @@
 import { useRef } from 'react'
-import { apiGet, apiPost } from '../../app/requests'
+import { apiGet } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { serverBaseUrl } from '../../app/server'
 import { openPage, useLayer } from '../../app/stack'
 import { type Source, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
+import { IfEditable } from '../../forms/openForm'
 import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
+import { sendRecord } from '../../forms/sendRecord'
 import { people } from '../../forms/serverLists'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -23,7 +25,11 @@ import { type EvaluationForm, EvaluationMethod, EvaluationNotice } from './evalu
 /** A new notice without an id. */
 export const EvaluationNoticeFormPage = ({ id = '' }: { id?: string }) => (
   <LoadedPage title={id ? '编辑考评通知' : '添加考评通知'} load={loadNotice} id={id}>
-    {notice => <NoticeForm notice={notice} />}
+    {notice => (
+      <IfEditable record={{ ...notice }}>
+        <NoticeForm notice={notice} />
+      </IfEditable>
+    )}
   </LoadedPage>
 )
 
@@ -37,7 +43,7 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   const form = useForm(notice)
   const receivers = useSource(people)
   const save = async ({ detail, commit }: Submission) => {
-    await apiPost(`/admin/evaluation/notice?commit=${commit}`, commit ? { ...detail, status: 1 } : detail)
+    await sendRecord('/admin/evaluation/notice', commit ? { ...detail, status: 1 } : detail, commit)
     close('yes')
   }
   return (

@@ -1,6 +1,7 @@
-import { apiGet, apiPost } from '../../app/requests'
+import { apiGet } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { useLoaded } from '../../app/useLoaded'
+import { sendRecord } from '../../forms/sendRecord'
 import { DuesExpense } from '../../records/dues'
 import type { AttachFile } from '../../records/files'
 import { SmallThemeButton } from '../../ui/buttons'
@@ -21,7 +22,7 @@ export function PublicTableFormPage({ table }: { table: DuesExpense }) {
 
   async function send(commit: boolean) {
     const entered = commit ? { ...form.values, status: 2 } : form.values
-    const reply = await apiPost(`${duesExpenses.module}?commit=${commit}`, DuesExpense.write(entered))
+    const reply = await sendRecord(duesExpenses.module, DuesExpense.write(entered), commit)
     close(DuesExpense.read(reply.json()))
   }
   const footer = (

@@ -1,4 +1,5 @@
 import type { HttpReply, HttpRequest } from '../interface'
+import { unreachable } from '../unreachable'
 import { readCookies } from './cookies'
 
 /** XMLHttpRequest, because fetch reports no progress of an upload. */
@@ -56,8 +57,6 @@ function startTimeout(timeout: number | undefined, onTimeout: () => void) {
   }
   return { goOn, end }
 }
-
-export const unreachable = () => new Error(navigator.onLine ? 'No route to host' : 'Connection failed')
 
 function headersOf(request: XMLHttpRequest): Record<string, string> {
   const lines = request.getAllResponseHeaders().split('\r\n').filter(Boolean)

@@ -1,6 +1,6 @@
 import { CapacitorHttp, type HttpOptions, type HttpResponse } from '@capacitor/core'
-import { unreachable } from '../browser/http'
 import type { HttpReply, HttpRequest } from '../interface'
+import { NeverSent, unreachable } from '../unreachable'
 import { bodyOf } from './body'
 import { beginExchange } from './cookies'
 import { longFileIn, sendFromDisk } from './longFiles'
@@ -26,10 +26,23 @@ export async function send({ signals = [], timeout, ...asked }: HttpRequest): Pr
 
 export const ask = (request: HttpOptions, signals: AbortSignal[]) =>
   exchange(signals, () =>
-    CapacitorHttp.request({ connectTimeout: 20_000, ...request }).catch(() => {
-      throw unreachable()
+    CapacitorHttp.request({ connectTimeout: 20_000, ...request }).catch(failure => {
+      throw foundNoWay(failure) ? new NeverSent() : unreachable()
     }),
   )
+
+/** Android names the exception that ended a request. One name stands for waiting in vain, before as well as after it. */
+const foundNoWay = ({ code, message }: { code?: string; message?: string }) =>
+  noWay.has(code) || (code === 'SocketTimeoutException' && message?.startsWith('failed to connect') === true)
+
+/** The last two are what a Wi-Fi does that wants its guests to log in first. */
+const noWay = new Set<string | undefined>([
+  'UnknownHostException',
+  'ConnectException',
+  'NoRouteToHostException',
+  'SSLHandshakeException',
+  'SSLPeerUnverifiedException',
+])
 
 /** The phone can't give a request up, but nobody needs to wait for the reply. Its cookies may count all the same. */
 async function exchange(signals: AbortSignal[], act: (signal: AbortSignal) => Promise<HttpResponse>) {

@@ -1,7 +1,7 @@
 import { FileTransfer, type FileTransferError } from '@capacitor/file-transfer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
-import { unreachable } from '../browser/http'
 import type { HttpRequest } from '../interface'
+import { unreachable } from '../unreachable'
 import { readBase64 } from './body'
 
 /** Files that go out of the memory stand there several times: as texts, on their way from the page to the phone. */

@@ -1,6 +1,5 @@
 import { AddOutline } from 'antd-mobile-icons'
 import { type ReactNode, useState } from 'react'
-import { answerOrDoubt } from '../../app/unseenChanges'
 import { useOneAtATime } from '../buttons'
 import type { FilterDefinition } from './filters'
 import styles from './ListPageScaffold.module.css'
@@ -38,7 +37,7 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
   const [additions, setAdditions] = useState(0)
   /** What was just added may be nothing that the member was looking for, so the list shows all. */
   const add = async () => {
-    if ((await answerOrDoubt(() => onAdd?.())) === undefined) return
+    if ((await onAdd?.()) === undefined) return
     setAdditions(count => count + 1)
     list.startOver()
   }

@@ -2,7 +2,6 @@ import { createContext, type ReactNode, useContext } from 'react'
 import { logError } from '../../app/log'
 import type { Reply } from '../../app/requests'
 import { showToast } from '../../app/toast'
-import { actOnRecord } from '../../app/unseenChanges'
 import { ThemeButton, type ThemeButtonType } from '../buttons'
 import { showConfirmDialog } from '../dialogs'
 import type { PagedList } from './PagedList'
@@ -40,7 +39,7 @@ export async function runRowAction<Item>(
 ): Promise<void> {
   if ('open' in action) return list.reloadAfterReturn(await action.open(item))
   if (action.question && !(await showConfirmDialog(textFor(action.question, item)))) return
-  const reply = await actOnRecord(() => action.send(item))
+  const reply = await action.send(item)
   let changes: Partial<Item> | undefined
   try {
     changes = action.change?.(item, reply)

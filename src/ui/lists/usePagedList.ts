@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { LayerContext, useGuard } from '../../app/layers'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { useUnseenChanges } from '../../app/unseenChanges'
@@ -45,6 +46,8 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   useSyncExternalStore(list.subscribe, () => list.state)
   useEffect(() => void list.refresh(), [list])
   useUnseenChanges(() => list.update())
+  const layer = useContext(LayerContext)
+  useGuard({ list: layer })
   // Whoever asks for rows wants their names and buttons, too.
   const reloadMissing = useReloadMissing()
   const isLoading = list.state.phase === 'loading'
