@@ -129,8 +129,9 @@ test('what was half written when the session ended waits for its writer alone', 
   await app.enter('member')
   await expect.poll(() => server.calls('/admin/user').length).toBeGreaterThan(asked)
   await expect(app.top.getByLabel('密码')).toBeVisible()
+  server.fail('/admin/user', { status: 500, body: '维护中' })
   await app.enter('member')
-  await expect(title()).toHaveValue('关于增设夜间急诊班车的建议')
+  await expect(title()).toHaveValue('关于增设夜间急诊班车的建议', { timeout: 10_000 }) // the server is asked again
   await expect(text()).toHaveText('末班车早于急诊高峰。')
   await app.tap('保存')
   await expect(app.rows.first()).toContainText('关于增设夜间急诊班车的建议')

@@ -1,15 +1,24 @@
 import { useReturn } from './layers'
-import { apiGet } from './requests'
-import { type CurrentUser, keepToken, setCurrentUser, signOut, startSession } from './session'
+import { apiGet, type Manner } from './requests'
+import { type CurrentUser, keepToken, sessionEnd, setCurrentUser, signOut, startSession } from './session'
 import { useLoaded } from './useLoaded'
 
 /** Asks the server who is signed in; an empty reply means that nobody is any more. */
-export async function loadCurrentUser(): Promise<CurrentUser | undefined> {
-  const reply = await apiGet('/admin/user')
+export const loadCurrentUser = () => askWhoIsSignedIn()
+
+async function askWhoIsSignedIn(manner?: Manner): Promise<CurrentUser | undefined> {
+  const reply = await apiGet('/admin/user', manner)
   if (reply.text === '') return void signOut()
   const user = reply.json<CurrentUser>()
   setCurrentUser(user)
   return user
+}
+
+/** Asks until the server has told: much waits for its member, such as a text that was being written. */
+export async function recogniseMember(manner?: Manner) {
+  const session = sessionEnd()
+  const tryAgain = () => session.aborted || recogniseMember({ quiet: true })
+  await askWhoIsSignedIn(manner).catch(() => setTimeout(tryAgain, 5000))
 }
 
 /** Pages that tell the member's points ask for them again whenever the member comes back: they may have been spent. */
@@ -23,5 +32,5 @@ export function useFreshUser() {
 export async function signIn(token: string) {
   await keepToken(token)
   startSession(token)
-  loadCurrentUser()
+  recogniseMember()
 }
