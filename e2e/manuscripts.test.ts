@@ -119,8 +119,9 @@ test('a draft of any kind is found again, with or without a notice', async ({ ap
   }
 })
 
-test('tags that were refused or not saved leave no trace; those of units that are no longer offered stay', async ({
+test('tags that were refused or not saved leave no trace; those that others set, or of units no longer offered, stay', async ({
   app,
+  page,
   server,
 }) => {
   await app.signIn('office')
@@ -135,6 +136,11 @@ test('tags that were refused or not saved leave no trace; those of units that ar
   await open()
   await app.tap(box)
   await app.tap(app.button('关闭').last())
+  await page.evaluate(async id => {
+    const body = JSON.stringify([{ unitCode: 'closed01' }, { unitCode: 'other01' }])
+    const headers = { 'content-type': 'application/json' }
+    await fetch(`/qzapp/admin/invite/manuscript/dtl/adopt?referId=${id}`, { method: 'POST', body, headers })
+  }, server.last(reports)?.query.id)
   await open()
   await expect(box).not.toBeChecked()
   await app.tap(box)
@@ -144,7 +150,15 @@ test('tags that were refused or not saved leave no trace; those of units that ar
   await expect(box).toBeChecked()
   await app.tap('保存')
   await expect(app.toast('保存成功！')).toBeVisible()
-  expect(server.last(`${reports}/adopt`)?.body).toMatchObject([{ unitCode: 'closed01' }, { unitCode: 'forum01' }])
+  expect(server.last(`${reports}/adopt`)?.body).toMatchObject([
+    { unitCode: 'closed01' },
+    { unitCode: 'other01' },
+    { unitCode: 'forum01' },
+  ])
+
+  server.fail(reports, { status: 200, body: { adoptList: null } }) // then the list knows them
+  await open()
+  await expect(box).toBeChecked()
 })
 
 test('an adopted report counts as published until it is taken offline', async ({ app, page, server }) => {
