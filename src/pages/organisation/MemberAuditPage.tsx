@@ -1,4 +1,6 @@
+import { loadForSending } from '../../app/loadForSending'
 import { apiPost } from '../../app/requests'
+import { getJson } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
@@ -25,9 +27,15 @@ export const MemberAuditPage = ({ id }: { id: string }) => (
 
 function Decision({ applicant }: { applicant: QzUser }) {
   const form = useForm({ auditState: null, auditRemark: applicant.auditRemark })
-  const enterprise = isEntrepreneur(applicant) || applicant.enterprise
-  const send = async () =>
-    form.validate() && apiPost('/admin/qz/user/audit', { ...applicant, enterprise, ...form.values })
+  const send = async () => {
+    if (!form.validate()) return
+    const now = await loadForSending(() => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`))
+    return apiPost('/admin/qz/user/audit', {
+      ...now,
+      enterprise: isEntrepreneur(now) || now.enterprise,
+      ...form.values,
+    })
+  }
   return (
     <DraftlessForm form={form} send={send}>
       <FormField name="auditState" validate={requireNonEmpty}>

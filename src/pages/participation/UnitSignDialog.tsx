@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useGuard } from '../../app/layers'
-import { apiPost } from '../../app/requests'
+import { loadForSending } from '../../app/loadForSending'
+import { apiGet, apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { type Source, useSource } from '../../app/useLoaded'
 import { AdoptingUnit, OpinionReport, UnitSign } from '../../records/manuscripts'
@@ -12,6 +13,9 @@ import { WhenLoaded } from '../../ui/WhenLoaded'
 import { opinions } from './opinions'
 import { quarterOf, quarterOptions, quarterValue } from './quarters'
 import styles from './UnitSignDialog.module.css'
+
+export const loadReport = async (id: string | null) =>
+  OpinionReport.read((await apiGet(`${opinions.module}?id=${id}`)).json())
 
 /** Marks which units took a report up, and in which quarter. Closes with "yes" when that is saved. */
 export function UnitSignDialog({ report }: { report: OpinionReport }) {
@@ -32,7 +36,8 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
     else add(unit, quarter)
   }
   const save = async () => {
-    await apiPost(`${opinions.module}/unitSign`, OpinionReport.write({ ...report, unitList: signs }))
+    const now = await loadForSending(() => loadReport(report.id))
+    await apiPost(`${opinions.module}/unitSign`, OpinionReport.write({ ...now, unitList: signs }))
     close('yes')
   }
   return (

@@ -1,3 +1,4 @@
+import { loadForSending } from '../../app/loadForSending'
 import { apiGet, apiPost } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { useLayer } from '../../app/stack'
@@ -8,20 +9,30 @@ import { Form, FormField, useForm } from '../../ui/fields/form'
 import { SheetPanel } from '../../ui/SheetPanel'
 import type { PublicityModule } from './modules'
 
-/** Adds pictures to a record that is approved, or takes some away. */
-export async function editPictures<Item extends object>(module: PublicityModule<Item>, id: string | null) {
-  const reply = await announced(apiGet(`${module.module}?id=${id}`))
-  if (!reply) return
-  const item = module.record.read(reply.json())
-  await showBottomSheet(<PictureSheet of={module} item={item} />, { dismissible: false })
+interface Pictured {
+  attachList: AttachFile[] | null
 }
 
-function PictureSheet<Item extends object>({ of, item }: { of: PublicityModule<Item>; item: Item }) {
+/** Adds pictures to a record that is approved, or takes some away. */
+export async function editPictures<Item extends Pictured>(module: PublicityModule<Item>, id: string | null) {
+  const load = async () => module.record.read((await apiGet(`${module.module}?id=${id}`)).json())
+  const item = await announced(load())
+  if (item) await showBottomSheet(<PictureSheet of={module} item={item} load={load} />, { dismissible: false })
+}
+
+interface PictureSheetProps<Item> {
+  of: PublicityModule<Item>
+  item: Item
+  load: () => Promise<Item>
+}
+
+function PictureSheet<Item extends Pictured>({ of, item, load }: PictureSheetProps<Item>) {
   const { close } = useLayer<'saved'>()
-  const form = useForm(item)
+  const form = useForm<Pictured>({ attachList: item.attachList })
   const save = async () => {
     if (!form.hasItsFiles()) return
-    await apiPost(`${of.module}/upload`, of.record.write(form.values))
+    const now = await loadForSending(load)
+    await apiPost(`${of.module}/upload`, of.record.write({ ...now, ...form.values }))
     close('saved')
   }
   return (
