@@ -1,6 +1,6 @@
-import { expect, test } from './test'
+import { App, expect, test } from './test'
 
-test('a report is corrected, reviewed by several departments and published', async ({ app, server }) => {
+test('a report is corrected, reviewed by several departments and published', async ({ app, browser, server }) => {
   test.slow()
 
   await test.step('a member reports', async () => {
@@ -39,19 +39,28 @@ test('a report is corrected, reviewed by several departments and published', asy
     await app.tap('提交')
   })
 
-  await test.step('both departments review it, and it is published', async () => {
-    for (const opinion of ['建议配一张合影', '同意推荐']) {
-      await app.tap(app.row('临汀支部这十年').first().getByRole('button', { name: '审核' }))
-      await app.tap('同意')
-      await app.fill('审核意见', opinion)
-      await app.tap('设置')
-      await app.tap('提交')
+  await test.step('both departments review it at once, one corrects it again, and it is published', async () => {
+    const colleague = new App(await (await browser.newContext()).newPage())
+    await colleague.signIn('office')
+    await colleague.openScreen('FiveStarTodoListPage?type=17701')
+    await colleague.tap(colleague.row('临汀支部这十年').last().getByRole('button', { name: '审核' }))
+    await expect(colleague.field('标题')).toContainText('临汀支部这十年')
+    await app.tap(app.row('临汀支部这十年').first().getByRole('button', { name: '审核' }))
+    await app.fill('标题', '临汀支部，这十年')
+    for (const [reviewer, opinion] of [
+      [app, '建议配一张合影'],
+      [colleague, '同意推荐'],
+    ] as const) {
+      await reviewer.tap('同意')
+      await reviewer.fill('审核意见', opinion)
+      await reviewer.tap('设置')
+      await reviewer.tap('提交')
+      await expect(reviewer.heading('五星支部风采待审核')).toBeVisible()
     }
-    await expect(app.top.getByRole('heading', { name: '五星支部风采待审核' })).toBeVisible()
-    await expect(app.text('临汀支部这十年')).toBeHidden()
+    await colleague.page.context().close()
     await app.back()
     await app.openFunction('组织建设', '风采列表')
-    const report = app.row('临汀支部这十年')
+    const report = app.row('临汀支部，这十年')
     await expect(report).toContainText('联审进度：2/2')
     await app.tap(report.getByRole('button', { name: '发布' }))
     await expect(app.toast('发布成功！')).toBeVisible()
@@ -62,7 +71,7 @@ test('a report is corrected, reviewed by several departments and published', asy
   await test.step('the member reads what they said', async () => {
     await app.enter('member')
     await app.openFunction('组织建设', '风采报送')
-    await app.tap('临汀支部这十年')
+    await app.tap('临汀支部，这十年')
     await expect(app.text('你上报的信息已发布。')).toBeVisible()
     await app.tap('联审结果')
     await expect(app.text('建议配一张合影')).toBeInViewport()

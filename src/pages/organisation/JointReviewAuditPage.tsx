@@ -5,7 +5,7 @@ import { ApprovalForm } from '../../forms/approval/ApprovalForm'
 import { DynamicForm } from '../../forms/DynamicForm'
 import { RecordView } from '../../forms/RecordView'
 import { useFormState } from '../../ui/fields/form'
-import { originalOf, type Review, useReview } from './jointReview'
+import { originalOf, type Review, reportAsItIs, useReview } from './jointReview'
 import { ReviewPage, type ReviewPageProps } from './ReviewPage'
 
 interface AuditPageProps extends ReviewPageProps {
@@ -30,10 +30,12 @@ interface ReportProps extends AuditPageProps {
   review: Review
 }
 
-function ReportToRead({ module, formCode, reportKey, review: { task, refer } }: ReportProps) {
+function ReportToRead(page: ReportProps) {
+  const { module, formCode, reportKey, review } = page
+  const enclosed = async () => ({ [reportKey]: await reportAsItIs(page) })
   return (
-    <RecordView formCode={formCode} record={given(refer)}>
-      {task && <ApprovalForm module={module} task={task} enclosed={() => ({ [reportKey]: refer })} />}
+    <RecordView formCode={formCode} record={given(review.refer)}>
+      {review.task && <ApprovalForm module={module} task={review.task} enclosed={enclosed} />}
     </RecordView>
   )
 }
@@ -45,10 +47,11 @@ const ReportToCorrect = (page: ReportProps) => (
   </DynamicForm>
 )
 
-function Decision({ module, reportKey, review: { task } }: ReportProps) {
+function Decision(page: ReportProps) {
+  const { module, reportKey, review } = page
   const report = useFormState()
+  const enclosed = async () => ({ [reportKey]: report.isChanged() ? report.values : await reportAsItIs(page) })
   // What its author left out only matters where the department changes the report: it may be returned for that.
-  const isComplete = () => (report.isChanged() ? report.validate() : report.hasItsFiles())
-  const corrected = () => (isComplete() ? { [reportKey]: report.values } : undefined)
-  return task && <ApprovalForm module={module} task={task} enclosed={corrected} />
+  const check = () => (report.isChanged() ? report.validate() : report.hasItsFiles())
+  return review.task && <ApprovalForm module={module} task={review.task} enclosed={enclosed} checkEnclosed={check} />
 }

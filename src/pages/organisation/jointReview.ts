@@ -1,3 +1,4 @@
+import { loadForSending } from '../../app/loadForSending'
 import { useLoaded } from '../../app/useLoaded'
 import type { ApprovalTask } from '../../forms/approval/approvalFields'
 import { loadTask } from '../../forms/approval/WorkflowTaskPage'
@@ -28,6 +29,10 @@ export interface ReviewQuestion {
 
 export const useReview = ({ module, task }: ReviewQuestion) =>
   useLoaded(loadTask<Review>, approvalAddress({ module, task }))
+
+/** The report to enclose with an opinion: the organisation department may have corrected it since it was opened. */
+export const reportAsItIs = ({ module, task }: ReviewQuestion) =>
+  loadForSending(async () => (await loadTask<Review>(approvalAddress({ module, task }))).refer)
 
 /** Several departments review a report together in steps of this category. */
 export const isJoint = ({ actTask }: ReviewStep) => actTask?.category === 'CSLS'
