@@ -130,12 +130,12 @@ test('an evaluation notice is written, corrected and published', async ({ app, p
   await app.tap('年度考评')
   await expect(app.field('接收用户')).toContainText('周敏')
   await app.fill('通知标题', '年度工作考评')
+  await page.frameLocator('iframe').locator('[contenteditable]').fill('请如实填写。')
   await app.pick('考核办法')
   await app.tap(app.text(/年度组织建设工作考核办法$/))
+  server.delay('/admin/evaluation/method', 2000)
   await app.tap('确认')
-  await expect(app.text('组织建设工作实绩考评表')).toBeVisible()
-  await page.frameLocator('iframe').locator('[contenteditable]').fill('请如实填写。')
-  await app.tap('提交')
+  await app.tap('提交') // before the chosen method has come
   await expect(app.rows.first()).toContainText('待发布')
   const chosen = { methodId: 'method-2', method: { id: 'method-2' } }
   expect(server.last('/admin/evaluation/notice')?.body).toMatchObject(chosen)

@@ -1,9 +1,9 @@
-import { useRef } from 'react'
+import { given } from '../../app/loaded'
+import { loadForSending } from '../../app/loadForSending'
 import { apiGet } from '../../app/requests'
-import { announced } from '../../app/screens'
 import { serverBaseUrl } from '../../app/server'
 import { openPage, useLayer } from '../../app/stack'
-import { type Source, useSource } from '../../app/useLoaded'
+import { type Source, useLoaded, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { IfEditable } from '../../forms/openForm'
 import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
@@ -12,12 +12,13 @@ import { people } from '../../forms/serverLists'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
-import { Form, FormField, useForm, useFormState, useFormValue } from '../../ui/fields/form'
+import { Form, FormField, useForm, useFormValue } from '../../ui/fields/form'
 import { type Option, yearOptions } from '../../ui/fields/options'
 import { UserListField } from '../../ui/fields/peopleFields'
 import { RichTextField } from '../../ui/fields/RichTextField'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import type { ChosenUser } from '../../ui/pickers/choices'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import { WebPage } from '../../ui/web/WebPage'
 import styles from './EvaluationNoticeFormPage.module.css'
 import { type EvaluationForm, EvaluationMethod, EvaluationNotice } from './evaluations'
@@ -41,9 +42,11 @@ async function loadNotice(id: string): Promise<EvaluationNotice> {
 function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   const { close } = useLayer<'yes'>()
   const form = useForm(notice)
+  const methods = useSource(methodOptions)
   const receivers = useSource(people)
-  const save = async ({ detail, commit }: Submission) => {
-    await sendRecord('/admin/evaluation/notice', commit ? { ...detail, status: 1 } : detail, commit)
+  const save = async ({ commit }: Submission) => {
+    const entered = await withMethod(form.values)
+    await sendRecord('/admin/evaluation/notice', commit ? { ...entered, status: 1 } : entered, commit)
     close('yes')
   }
   return (
@@ -64,7 +67,9 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
           />
         )}
       </FormField>
-      <MethodField />
+      <FormField name="methodId" validate={requireNonEmpty}>
+        {field => <FormSelect label="考核办法" required clearable options={methods} {...field} />}
+      </FormField>
       <MethodForms />
       <FormField<string> name="content" validate={requireNonEmpty}>
         {field => <RichTextField label="通知内容" required {...field} />}
@@ -77,30 +82,26 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   )
 }
 
-/** The notice holds the method itself beside its id: the choice counts once both are there. */
-function MethodField() {
-  const form = useFormState()
-  const methods = useSource(methodOptions)
-  const latest = useRef<string | null>()
-  const choose = async (methodId: string | null) => {
-    latest.current = methodId
-    const method = methodId && (await announced(loadMethod(methodId)))
-    if (latest.current === methodId && method !== undefined) form.set({ methodId, method })
-  }
-  return (
-    <FormField name="methodId" validate={requireNonEmpty}>
-      {field => <FormSelect label="考核办法" required clearable options={methods} {...field} onChange={choose} />}
-    </FormField>
-  )
+/** The notice holds the method itself beside its id. One that was just chosen is added when the notice is sent. */
+async function withMethod(notice: EvaluationNotice): Promise<EvaluationNotice> {
+  const { methodId } = notice
+  if (!methodId) return { ...notice, method: null }
+  return holdsMethod(notice) ? notice : { ...notice, method: await loadForSending(() => loadMethod(methodId)) }
 }
+
+const holdsMethod = ({ methodId, method }: EvaluationNotice) => method?.id === methodId
 
 /** What will be filled in by the chosen method. */
 function MethodForms() {
-  const forms = useFormValue(({ method }: EvaluationNotice) => method?.formList)
+  const notice = useFormValue((values: EvaluationNotice) => values)
+  const { methodId, method } = notice
+  const chosen = useLoaded(loadMethod, methodId && !holdsMethod(notice) ? methodId : undefined)
   return (
-    forms && (
+    methodId && (
       <FieldRow label="考评表" layout="column">
-        {forms.map(({ id, form }) => form && <FormLink key={id} form={form} />)}
+        <WhenLoaded inline of={method && holdsMethod(notice) ? given(method) : chosen}>
+          {({ formList }) => formList?.map(({ id, form }) => form && <FormLink key={id} form={form} />)}
+        </WhenLoaded>
       </FieldRow>
     )
   )
