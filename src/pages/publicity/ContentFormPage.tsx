@@ -1,7 +1,10 @@
+import { useDictionary } from '../../app/dictionaries'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { modules } from '../../records/codes'
+import { RowsPage } from '../../ui/RowsPage'
+import { WhenLoaded } from '../../ui/WhenLoaded'
 import { type SectionChoice, SectionField } from './sections'
 
 export interface ContentFormPageProps {
@@ -21,22 +24,29 @@ export interface ContentFormPageProps {
   reviewed?: boolean
 }
 
-export function ContentFormPage({
-  id,
-  title,
-  filed,
-  sections,
-  sorted,
-  byPublisher,
-  reviewed,
-  ...form
-}: ContentFormPageProps) {
+export function ContentFormPage(page: ContentFormPageProps) {
+  const { id, sections } = page
+  const isPreset = !id && sections?.preset
+  const { options } = useDictionary(isPreset ? sections.dictionary : undefined)
+  if (!isPreset) return <ContentForm {...page} />
+  if (options.value)
+    return <ContentForm {...page} initialValues={{ ...page.initialValues, type: options.value[0]?.value }} />
+  return (
+    <RowsPage title={titleOf(page)}>
+      <WhenLoaded of={options}>{() => null}</WhenLoaded>
+    </RowsPage>
+  )
+}
+
+const titleOf = ({ id, title }: ContentFormPageProps) => `${id ? '编辑' : '添加'}${title}`
+
+function ContentForm(page: ContentFormPageProps) {
+  const { filed, sections, sorted, byPublisher, reviewed, ...form } = page
   return (
     <RecordFormPage
       {...form}
-      title={`${id ? '编辑' : '添加'}${title}`}
+      title={titleOf(page)}
       module={modules.articles}
-      id={id}
       submittedStatus={byPublisher ? undefined : 1}
       singleSubmit={byPublisher}
       complete={detail => ({ ...detail, ...filed, ...(reviewed && isDraftForReview(detail) && { isAudit: true }) })}

@@ -60,6 +60,11 @@ export const everySection = contentSections.everySection.type
 export interface SectionChoice {
   dictionary: string
   offered?: string[]
+  /**
+   * A new article belongs to the first of them until its author says otherwise. Its form waits for them: a draft that
+   * belongs to none would be in no list.
+   */
+  preset?: true
 }
 
 /** What is written from a section's list belongs to it; from the list of all, its form asks where it belongs. */
