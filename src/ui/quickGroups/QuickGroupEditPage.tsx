@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { given } from '../../app/loaded'
+import { loadForSending } from '../../app/loadForSending'
 import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'
@@ -14,19 +15,20 @@ interface QuickGroupEditPageProps {
   /** Without one a new group is made. */
   group?: QuickGroup
   tree: SelectionNode[]
-  /** A new group that the server has got though its reply never came. */
-  findArrived: () => Promise<QuickGroup | undefined>
+  /** The new group that the server has got though its reply never came. */
+  findArrived: (sent: Partial<QuickGroup>) => Promise<QuickGroup | undefined>
 }
 
 /** Answers with the group as it was saved. */
 export function QuickGroupEditPage({ group, tree, findArrived }: QuickGroupEditPageProps) {
   const { close } = useLayer<QuickGroup>()
   const form = useForm<Partial<QuickGroup>>(group ?? {})
-  const wasSent = useRef(false)
+  const sent = useRef<Partial<QuickGroup>>()
   const save = async () => {
     // Sent again without its id, it would be entered twice.
-    const arrived = !group && wasSent.current ? await findArrived() : undefined
-    wasSent.current = true
+    const { current: before } = sent
+    const arrived = !group && before ? await loadForSending(() => findArrived(before)) : undefined
+    sent.current = form.values
     const values = { ...form.values, ...(arrived && { id: arrived.id }) }
     const reply = await apiPost('/admin/quick/user/group', values)
     close({ ...reply.json<QuickGroup>(), ...values })

@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { apiDelete } from '../../app/requests'
+import { announced } from '../../app/screens'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { ThemeButton } from '../buttons'
 import { showBottomSheet, showConfirmDialog } from '../dialogs'
 import type { QuickGroup } from '../pickers/organisation'
 import type { SelectionNode } from '../pickers/selectionTree'
+import { differ } from '../unsaved'
 import { QuickGroupEditPage } from './QuickGroupEditPage'
 import styles from './QuickGroupListPage.module.css'
 
@@ -21,7 +23,8 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
   useUnseenChanges(() => reload().then(setGroups))
 
   const edit = async (group?: QuickGroup) => {
-    const findArrived = async () => (await reload()).find(each => !groups.some(({ id }) => id === each.id))
+    const findArrived = async ({ title }: Partial<QuickGroup>) =>
+      (await reload()).find(each => !differ(each.title, title) && !groups.some(({ id }) => id === each.id))
     const sheet = <QuickGroupEditPage group={group} tree={tree} findArrived={findArrived} />
     const saved = await showBottomSheet<QuickGroup>(sheet)
     if (!saved) return
@@ -29,6 +32,13 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
     setGroups(current =>
       current.some(isSaved) ? current.map(each => (isSaved(each) ? saved : each)) : [...current, saved],
     )
+  }
+  /** A group is saved as a whole, and may have been changed on another device since the list came. */
+  const change = async ({ id }: QuickGroup) => {
+    const now = await announced(reload())
+    if (now) setGroups(now)
+    const group = now?.find(each => each.id === id)
+    if (group) await edit(group)
   }
   const remove = async ({ id }: QuickGroup) => {
     if (!(await showConfirmDialog('确定要移除该快捷模块吗？'))) return
@@ -50,7 +60,7 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
       {groups.map(group => (
         <div key={group.id} className={styles.group}>
           <span className={styles.title}>{group.title}</span>
-          <ThemeButton type="outline" width={100} height={40} onPress={() => edit(group)}>
+          <ThemeButton type="outline" width={100} height={40} onPress={() => change(group)}>
             编辑
           </ThemeButton>
           <ThemeButton color="var(--danger-color)" width={100} height={40} onPress={() => remove(group)}>
