@@ -57,3 +57,10 @@ test('a to-do leads to its approval and is gone afterwards', async ({ app }) => 
   await app.back()
   await expect(todos).toHaveCount(count - 1)
 })
+
+test('a to-do waits for who is signed in, since its list may be another for members', async ({ app, server }) => {
+  server.fail('/admin/user', 'disconnect')
+  await app.signIn()
+  await app.openTodo('获奖信息待完善')
+  await expect(app.heading('获奖管理')).toBeVisible()
+})
