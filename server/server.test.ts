@@ -173,6 +173,30 @@ test('whoever is admitted has nothing of what was before, and is called from the
   expect(await hears()).toEqual([1, 1])
 })
 
+test('whoever was refused or deleted registers again, in place of the old application', async () => {
+  const office = server.signIn('office')
+  const send = async (path: string, body?: object, method?: string) =>
+    (await ask(`/qzapp/admin${path}`, { token: office, body, method })).text()
+  const phone = '15400001111'
+  const register = (password: string) =>
+    send('/qz/user/register', { realname: '阮晴川', phone, password, repeatPassword: password })
+  const applications = async () => JSON.parse(await send(`/qz/user/auth/page?phone=${phone}`)).list
+
+  expect([await register('first'), await register('second')]).toEqual(['success', '该手机号已注册'])
+  const [first] = await applications()
+  await send('/qz/user/audit', { id: first.id, auditState: 2 })
+  expect(await register('second')).toBe('success')
+  const [second, ...others] = await applications()
+  expect([second.auditState, others]).toEqual([0, []])
+
+  await send('/qz/user/audit', { id: second.id, auditState: 1 })
+  const token = server.signIn(phone)
+  expect(await register('third')).toBe('该手机号已注册')
+  await send(`/qz/user?id=${second.id}`, undefined, 'DELETE')
+  expect(await register('third')).toBe('success')
+  expect((await ask('/qzapp/admin/message/list', { token })).status).toBe(403)
+})
+
 test('what the home page shows of a committee is published, and can be found', async () => {
   const token = server.signIn()
   const get = async (path: string) => (await ask(`/qzapp/admin${path}`, { token })).json()

@@ -29,6 +29,13 @@ export function signIn(world: World, username: string): string {
   return token
 }
 
+/** Whoever was signed in with the account isn't any more, even if its name is given to somebody else. */
+export function closeAccount(world: World, username: string) {
+  accountsOf(world).delete(username)
+  const { tokens } = sessionsOf(world)
+  for (const [token, session] of tokens) if (session.username === username) tokens.delete(token)
+}
+
 export const endSessions = (world: World) => sessionsOf(world).tokens.clear()
 export const renewNext = (world: World) => {
   sessionsOf(world).renewal = true

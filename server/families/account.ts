@@ -5,6 +5,10 @@ import { balanceOf } from '../points.ts'
 import { found, queryOf, Refusal } from '../rows.ts'
 import { accountOf, accountsOf, memberOf } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
+import { removePerson } from './members.ts'
+
+/** The state of an application that the office turned down. */
+const refused = 2
 
 export const account: Family = { routes: accountRoutes }
 
@@ -36,7 +40,10 @@ function accountRoutes(api: FastifyInstance, world: World) {
     const username = String(posted.phone ?? '')
     if (!username) throw new Refusal(500, '请填写手机号')
     if (!password || password !== repeatPassword) throw new Refusal(500, '两次输入的密码不一致')
-    if (accountsOf(world).has(username)) return '该手机号已注册'
+    const known = everyone(world).find(({ phone, username: account }) => [phone, account].includes(username))
+    if (known && known.auditState !== refused) return '该手机号已注册'
+    // Whoever was refused may try again: the new application takes the old one's place.
+    if (known) removePerson(known, world)
     const name = String(posted.realname)
     accountsOf(world).set(username, {
       username,
@@ -47,8 +54,8 @@ function accountRoutes(api: FastifyInstance, world: World) {
       point: 0,
     })
     const dept = posted.dept as { deptName?: string; code?: string } | null
-    const known = { organizeName: dept?.deptName, organizeCode: dept?.code, enable: true, black: false, auditState: 0 }
-    world.of(applicants).push({ ...posted, ...known, id: world.newId(), username, registerTime: timeText(new Date()) })
+    const added = { organizeName: dept?.deptName, organizeCode: dept?.code, enable: true, black: false, auditState: 0 }
+    world.of(applicants).push({ ...posted, ...added, id: world.newId(), username, registerTime: timeText(new Date()) })
     return 'success'
   })
 

@@ -3,6 +3,7 @@ import { type Column, choice, formOnly, oneOf, organization, other, required, te
 import { applicants, everyone, listed, members } from '../data/people.ts'
 import type { Family } from '../family.ts'
 import { found, pageOf, queryOf } from '../rows.ts'
+import { closeAccount } from '../sessions.ts'
 import { type Row, timeText, type World } from '../world.ts'
 
 export const member: Column[] = [
@@ -50,10 +51,14 @@ function memberRoutes(api: FastifyInstance, world: World) {
   })
 
   api.delete('/admin/qz/user', async request => {
-    const member = found(everyone(world), queryOf(request).id)
-    for (const list of [applicants, members]) remove(world.of(list), member)
+    removePerson(found(everyone(world), queryOf(request).id), world)
     return {}
   })
+}
+
+export function removePerson(person: Row, world: World) {
+  for (const list of [applicants, members]) remove(world.of(list), person)
+  closeAccount(world, String(person.username))
 }
 
 const remove = (rows: Row[], row: Row) => rows.includes(row) && rows.splice(rows.indexOf(row), 1)
