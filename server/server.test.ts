@@ -127,10 +127,15 @@ test('members hear of what is decided, and of what is sent to them until they ha
   expect(await told()).toContain('您的用车申请未通过')
 
   const users = [{ userId: (await get('/user')).id }]
-  const notice = await post('/notice?commit=true', { title: '停电通知', users, isAudit: false })
-  expect(await told()).not.toContain('停电通知')
-  await post(`/notice/publish?id=${notice.id}&publishStatus=true`, {})
-  expect(await told()).toContain('停电通知')
+  for (const [path, title] of [
+    ['/notice', '停电通知'],
+    ['/qz/fendralFee/notice', '关于报送费用收支情况的通知'],
+  ]) {
+    const { id } = await post(`${path}?commit=true`, { title, users, isAudit: false })
+    expect(await told()).not.toContain(title)
+    await post(`${path}/publish?id=${id}&publishStatus=true`, {})
+    expect(await told()).toContain(title)
+  }
 
   const [startTime, endTime] = ['2999-01-01 09:00:00', '2999-01-01 11:00:00']
   const { id } = await post('/meeting?commit=true', { title: '碰头会', users, status: 2, startTime, endTime })

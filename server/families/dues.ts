@@ -22,6 +22,7 @@ const notices = records(24, 'dues', (index, world, head) => {
   return {
     ...call(world, head, index),
     year,
+    content: '<p>请如实填写收支表，附上票据，在上传时限内报送。</p>',
     title: `关于报送 ${year} 年第 ${quarter} 季度${pick(organisations, index)}${pick(accounts, Math.floor(index / 4))}情况的通知`,
   }
 })
@@ -52,6 +53,7 @@ export const dues: Family = {
     {
       path: '/admin/qz/fendralFee/notice',
       seed: notices,
+      announcement: { tip: '费用', to: ({ users }) => users },
       lists: { select: published },
       view: (row, member, world) => ({ ...row, expenseList: tablesOf(row, member, world) }),
       publishedStatus: [1, 2],
