@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { Category } from './data/categories.ts'
 import type { Column } from './data/columns.ts'
+import type { Letter } from './letters.ts'
 import type { Resource } from './resources.ts'
 import type { Row, World } from './world.ts'
 
@@ -18,6 +19,8 @@ export interface Family {
   categories?: Record<string, Category[]>
   /** What waits for a member besides approvals, as the to-do list shows it. */
   todos?: (member: Row, world: World) => Row[]
+  /** What members are told besides announcements and the results of approvals. */
+  letters?: (world: World) => Letter[]
   /** Its records are there to be tried: nobody finds them among the messages and to-dos. */
   untold?: true
 }

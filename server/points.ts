@@ -1,8 +1,10 @@
 import { accounts } from './data/accounts.ts'
 import { assocActivities } from './data/assocActivities.ts'
+import { authorOf } from './data/calls.ts'
 import { customer } from './data/customers.ts'
 import { calledMeetings } from './data/meetings.ts'
 import { reports } from './families/manuscripts.ts'
+import { opinionReports } from './families/opinions.ts'
 import { daysFrom, type Row, World } from './world.ts'
 
 /**
@@ -26,7 +28,9 @@ function movements(member: Row, world: World): Row[] {
         .filter(({ userId, signIn }) => signIn && userId === member.id)
         .map(({ signInTime }) => ({ id, crTime: signInTime })),
     )
-  const adopted = world.of(reports).filter(({ userId, status }) => userId === member.id && status === 2)
+  const adopted = [...world.of(reports), ...world.of(opinionReports)].filter(
+    report => authorOf(report) === member.id && report.status === 2,
+  )
   return [
     ...orders.map(({ id, crTime, exchangePoint }) =>
       entry('礼品兑换', 'GiftExchange', -Number(exchangePoint), id, crTime),

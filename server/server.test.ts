@@ -300,6 +300,38 @@ test('the ledger of points adds up to the balance, before and after a manuscript
   expect(await balanceOf('member')).toBe(before + 20)
 })
 
+test('an opinion report answers its call, waits for the office, and is rewarded when a unit takes it', async () => {
+  const [office, member] = [server.signIn('office'), server.signIn()]
+  const send = async (path: string, body?: object, token = member) =>
+    (await ask(`/qzapp/admin${path}`, { token, body })).json()
+  const calls = '/invite/manuscript'
+  const period = { startTime: '2000-01-01 09:00:00', endTime: '2999-01-01 11:00:00' }
+  const users = [{ userId: (await send('/user')).id }]
+  const call = await send(`${calls}?commit=true`, { title: '约稿', manuscriptType: '16703', users, ...period }, office)
+  const standing = async () => {
+    const waiting = async (token: string, code: string) =>
+      (await send('/qz/task/todo/list', undefined, token))
+        .filter(({ workflowDefId }: Row) => String(workflowDefId).startsWith(`${code}:`))
+        .map(({ data }: { data: Row }) => data.referName)
+    return {
+      owed: (await waiting(member, 'INVITE_MANUSCRIPT_FLOW')).includes('约稿'),
+      replies: (await send(`${calls}?id=${call.id}`, undefined, office)).replyCount,
+      waits: (await waiting(office, 'INVITE_MANUSCRIPT_DTL_FLOW')).includes('关于增设夜班车的建议'),
+      points: await send('/shop/point/user'),
+      told: (await send('/message/page?type=Message')).list[0].message.content.includes('关于增设夜班车的建议'),
+    }
+  }
+
+  const { points } = await standing()
+  const report = { title: '关于增设夜班车的建议', referId: call.id }
+  const draft = await send('/scpo/news?commit=false', report)
+  expect(await standing()).toEqual({ owed: true, replies: 0, waits: false, points, told: false })
+  const sent = await send('/scpo/news?commit=true', { ...draft, status: 1 })
+  expect(await standing()).toEqual({ owed: false, replies: 1, waits: true, points, told: false })
+  await send('/scpo/news/unitSign', { ...sent, unitList: [{ unitName: '省政协' }] }, office)
+  expect(await standing()).toEqual({ owed: false, replies: 1, waits: false, points: points + 20, told: true })
+})
+
 test('whoever has to read a document that came is told of it', async () => {
   const [office, member] = [server.signIn('office'), server.signIn()]
   const send = async (path: string, body?: object, token = office) =>

@@ -164,7 +164,10 @@ function serveFamilies(api: FastifyInstance, world: World) {
     const all = resources.map(resource => serveResource(api, world, resource))
     return untold ? [] : all
   })
-  messageRoutes(api, world, () => served.flatMap(each => each.letters()))
+  messageRoutes(api, world, () => [
+    ...served.flatMap(each => each.letters()),
+    ...families.flatMap(({ letters }) => letters?.(world) ?? []),
+  ])
   const newestFirst = (one: Row, other: Row) => String(other.createTime).localeCompare(String(one.createTime))
   api.get('/admin/qz/task/todo/list', async request => {
     const others = families.flatMap(({ todos }) => todos?.(memberOf(request, world), world) ?? [])

@@ -20,7 +20,7 @@ export const accounts: Account[] = [
     note: '企业成员',
     roles: ['Fendral', 'QYJ'],
     dept: 'QYJLYH',
-    point: 360,
+    point: 560,
   },
   {
     username: 'office',

@@ -1,8 +1,7 @@
 import { daysAfter, pick, type Row, timeText, type World } from '../world.ts'
 import { byOffice, person } from './people.ts'
 import { type Head, writers } from './records.ts'
-
-export const topics = ['数字经济', '乡村振兴', '生物医药产业', '基层治理', '共同富裕', '海洋经济', '青年就业']
+import { topicOf } from './topics.ts'
 
 /** A notice by which the office asks for something within four weeks, from a week after it was written. */
 export function call(world: World, { id, crTime }: Head, index: number) {
@@ -33,15 +32,30 @@ export function callOpenAt(time: string, calls: Row[]) {
   return published.find(({ startTime }) => String(startTime) <= time) ?? published.at(-1)
 }
 
+/** The call that a text answers: on the same topic, and open when it was written. */
+export function callAnsweredBy(title: string, time: string, calls: Row[]) {
+  const topic = topicOf(title)
+  return calls.find(
+    call =>
+      call.publishStatus &&
+      String(call.title).includes(`“${topic}”`) &&
+      String(call.startTime) <= time &&
+      time <= String(call.endTime),
+  )
+}
+
+/** What the office enters for somebody belongs to them. */
+export const authorOf = ({ reportUserId, userId }: Row) => reportUserId ?? userId
+
 /** A call as it stands today: not open yet, open, or closed; and how many of those who were asked have replied. */
 export function asOfToday(row: Row, replies: Row[]): Row {
   const now = timeText(new Date())
   const asked = ((row.users ?? []) as Row[]).map(({ userId }) => userId)
-  const sent = replies.filter(({ userId, status }) => status !== 0 && asked.includes(userId))
+  const sent = replies.filter(reply => reply.status !== 0 && asked.includes(authorOf(reply)))
   return {
     ...row,
     inviteStatus: String(row.startTime) > now ? 1 : String(row.endTime) < now ? 3 : 2,
     userCount: asked.length,
-    replyCount: new Set(sent.map(({ userId }) => userId)).size,
+    replyCount: new Set(sent.map(authorOf)).size,
   }
 }

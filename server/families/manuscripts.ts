@@ -1,31 +1,16 @@
 import { awaitsPublishing } from '../approvals.ts'
 import { submission } from '../data/articles.ts'
-import { asOfToday, call, callOpenAt, sentOut, topics } from '../data/calls.ts'
+import { asOfToday, authorOf, callAnsweredBy, sentOut } from '../data/calls.ts'
 import { categoryTree, leaf } from '../data/categories.ts'
 import { formOnly, oneOf, other, required, text, viewOnly } from '../data/columns.ts'
 import { notice, report } from '../data/commonForms.ts'
+import { callKinds, manuscriptCallOf, manuscriptCalls } from '../data/manuscriptCalls.ts'
 import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedReply } from '../todos.ts'
 import { pick, pickMixed, type Row, type World } from '../world.ts'
-
-const directed = '16801'
-
-/** What is called for, with the type of the call. */
-const calls = [
-  { type: '16802', manuscriptType: '16701', name: '直通车' },
-  { type: '16803', manuscriptType: '16702', name: '政治协商' },
-  { type: '16806', manuscriptType: '16705', name: '论坛研讨' },
-  { type: directed, manuscriptType: '16703', name: '社情民意' },
-  { type: directed, manuscriptType: '16701', name: '直通车' },
-]
-
-const notices = records(125, 'manuscript', (index, world, head) => {
-  const { name, ...codes } = pick(calls, index)
-  const number = Math.floor(index / calls.length)
-  return { ...call(world, head, number), ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
-})
+import { opinionReports } from './opinions.ts'
 
 const reportKinds = ['16701', '16702', '16705', '16706']
 
@@ -38,11 +23,12 @@ export const reports = records(96, 'report', (index, world, head) => {
   const number = Math.floor(index / 12) * 3 + (index % 3)
   const status = grantedIfOld(pick([2, 0, 1, 2, 3, 2, 1], number), head.crTime, world)
   const publishStatus = status === 2 ? pick([true, false, null], number) : null
-  const { type = null } = calls.find(each => each.manuscriptType === manuscriptType) ?? {}
-  const asked = world.of(notices).filter(each => each.type === type)
-  const manuscript = manuscriptType === '16701' && number % 4 === 3 ? undefined : callOpenAt(head.crTime, asked)
+  const { type = null } = callKinds.find(each => each.manuscriptType === manuscriptType) ?? {}
+  const asked = world.of(manuscriptCalls).filter(each => each.type === type)
+  const text = submission(world, head, { subject: manuscriptType, index: number })
+  const manuscript = callAnsweredBy(text.title, head.crTime, asked)
   return {
-    ...submission(world, head, { subject: manuscriptType, index: number, series: Math.floor(number / 6) }),
+    ...text,
     manuscriptType,
     type,
     referId: manuscript?.id ?? null,
@@ -54,19 +40,26 @@ export const reports = records(96, 'report', (index, world, head) => {
   }
 })
 
-/** A call with what the member has written for it. */
-function withRepliesOf(notice: Row, member: Row, world: World): Row & { dtlList: Row[] } {
-  const replies = world.of(reports).filter(({ referId }) => referId === notice.id)
-  return { ...asOfToday(notice, replies), dtlList: replies.filter(({ userId }) => userId === member.id) }
+/** A call with what the member has written for it: manuscripts, or opinion reports. */
+function withRepliesOf(notice: Row, member: Row, world: World): Row & Record<'dtlList' | 'newsList', Row[]> {
+  const answering = ({ referId }: Row) => referId === notice.id
+  const isOwn = (reply: Row) => authorOf(reply) === member.id
+  const [manuscripts, opinions] = [world.of(reports).filter(answering), world.of(opinionReports).filter(answering)]
+  return {
+    ...asOfToday(notice, [...manuscripts, ...opinions]),
+    dtlList: manuscripts.filter(isOwn),
+    newsList: opinions.filter(isOwn),
+  }
 }
 
 /** The open calls that a member has received, as long as nothing was sent in for them. */
 const awaitingReply = (member: Row, world: World): Row[] =>
   world
-    .of(notices)
+    .of(manuscriptCalls)
     .filter(({ publishStatus, users }) => publishStatus && isAmong(users, member))
     .map(notice => withRepliesOf(notice, member, world))
-    .filter(({ inviteStatus, dtlList }) => inviteStatus === 2 && dtlList.every(({ status }) => status === 0))
+    .filter(({ inviteStatus }) => inviteStatus === 2)
+    .filter(({ dtlList, newsList }) => [...dtlList, ...newsList].every(({ status }) => status === 0))
     .map(notice =>
       owedReply('征稿通知待报送', 'INVITE_MANUSCRIPT_FLOW', notice, { manuscriptType: notice.manuscriptType }),
     )
@@ -83,7 +76,7 @@ export const manuscripts: Family = {
   resources: [
     {
       path: '/admin/invite/manuscript',
-      seed: notices,
+      seed: manuscriptCalls,
       announcement: { tip: '约稿', to: ({ users }) => users },
       lists: { select: published },
       view: withRepliesOf,
@@ -94,6 +87,7 @@ export const manuscripts: Family = {
       path: '/admin/invite/manuscript/dtl',
       seed: reports,
       lists: { page: own },
+      complete: (row, world) => ({ ...row, manuscript: manuscriptCallOf(row, world) }),
       flow: {
         code: 'INVITE_MANUSCRIPT_DTL_FLOW',
         name: '稿件',

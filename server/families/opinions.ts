@@ -1,13 +1,17 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { submission } from '../data/articles.ts'
+import { authorOf, callAnsweredBy } from '../data/calls.ts'
 import { type Column, editor, formOnly, other, required, text, viewOnly } from '../data/columns.ts'
 import { attachments } from '../data/commonForms.ts'
-import { depts, members } from '../data/people.ts'
-import { records } from '../data/records.ts'
+import { manuscriptCallOf, manuscriptCalls } from '../data/manuscriptCalls.ts'
+import { depts, isStaff, members } from '../data/people.ts'
+import { grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
+import type { Letter } from '../letters.ts'
 import { every } from '../resources.ts'
 import { found, queryOf } from '../rows.ts'
-import { pick, quarterOf, type Row, type World } from '../world.ts'
+import { owedReply } from '../todos.ts'
+import { pick, quarterOf, type Row, timeText, type World } from '../world.ts'
 
 const opinion: Column[] = [
   other('belongNotice', '所属通知', 'referId,manuscript', formOnly),
@@ -38,15 +42,23 @@ const units = [
   '省委统战部',
 ].map((unitName, index) => ({ id: `unit-${index + 1}`, unitName, unitMark: 100 - index * 10, unitOrder: index + 1 }))
 
-const instructions = ['请省卫健委研究吸纳。', '建议很有价值，请有关部门阅处。']
+const instructions = ['请有关部门研究吸纳。', '建议很有价值，请研究提出落实措施。']
 
-const reports = records(46, 'opinion', (index, world, head) => {
-  const status = pick([0, 2, 1, 2, 3], index)
+/** What the server calls them among the manuscripts. */
+const manuscriptType = '16703'
+
+export const opinionReports = records(46, 'opinion', (index, world, head) => {
+  const status = grantedIfOld(pick([0, 2, 1, 2, 3], index), head.crTime, world)
+  const calls = world.of(manuscriptCalls).filter(each => each.manuscriptType === manuscriptType)
+  const text = submission(world, head, { subject: manuscriptType, index })
+  const manuscript = callAnsweredBy(text.title, head.crTime, calls)
   return {
-    ...submission(world, head, { subject: '16703', index, series: 1 }),
+    ...text,
     top: 0,
     status,
     publishStatus: status === 2,
+    referId: manuscript?.id ?? null,
+    manuscript: manuscript ?? null,
     type: pick(categories, index).code,
     writer: head.crUser,
     telephone: head.user.phone,
@@ -67,13 +79,26 @@ export const opinions: Family = {
   resources: [
     {
       path: '/admin/scpo/news',
-      seed: reports,
-      // What the office enters for somebody belongs to them.
-      lists: { page: every, 'user/page': (row, member) => (row.reportUserId ?? row.userId) === member.id },
+      seed: opinionReports,
+      lists: { page: every, 'user/page': (row, member) => authorOf(row) === member.id },
       view: (row, _, world) => ({ ...row, displayDept: unitOf(row, world) ?? row.dept }),
-      complete: report => ({ ...report, status: report.status === 0 ? 0 : adoption(report) }),
+      complete: (report, world) => ({
+        ...report,
+        manuscript: manuscriptCallOf(report, world),
+        ...(report.status !== 0 && adoption(report)),
+      }),
     },
   ],
+  todos: (member, world) =>
+    world
+      .of(opinionReports)
+      .filter(({ status }) => status === 1 && isStaff(member))
+      .map(report => owedReply('社情民意待审核', 'INVITE_MANUSCRIPT_DTL_FLOW', report, { manuscriptType })),
+  letters: world =>
+    world
+      .of(opinionReports)
+      .filter(({ status }) => status === 2)
+      .map(adoptionLetter),
   routes: opinionRoutes,
   forms: { App_CZYZ_SQMY_BS: opinion },
 }
@@ -81,7 +106,29 @@ export const opinions: Family = {
 const unitOf = ({ reportDeptId }: Row, world: World) => world.of(depts).find(({ id }) => id === reportDeptId)
 
 /** A report is adopted as soon as a unit has taken it, and waits for that until then. */
-const adoption = ({ unitList }: Row) => ((unitList as Row[] | undefined)?.length ? 2 : 1)
+function adoption({ unitList, publishTime }: Row) {
+  const isAdopted = unitsOf(unitList).length > 0
+  return {
+    status: isAdopted ? 2 : 1,
+    publishStatus: isAdopted,
+    publishTime: isAdopted ? (publishTime ?? timeText(new Date())) : null,
+  }
+}
+
+const unitsOf = (unitList: unknown) => ((unitList ?? []) as Row[]).map(({ unitName }) => unitName)
+
+const adoptionLetter = (report: Row): Letter => ({
+  id: `letter-${report.id}`,
+  crTime: String(report.publishTime),
+  to: [authorOf(report)],
+  message: {
+    type: 'message',
+    tip: '采用',
+    title: '您报送的社情民意已被采用',
+    content: `<p>${report.title}</p><p>采用单位：${unitsOf(report.unitList).join('、')}</p>`,
+    senderName: '参政议政部',
+  },
+})
 
 function opinionRoutes(api: FastifyInstance, world: World) {
   api.get('/admin/scpo/news/category/select', async () => categories)
@@ -96,12 +143,12 @@ function opinionRoutes(api: FastifyInstance, world: World) {
 
   api.post('/admin/scpo/news/unitSign', async request => {
     const report = request.body as Row // as a whole: what it lacks is gone
-    return Object.assign(found(world.of(reports), report.id), report, { status: adoption(report) })
+    return Object.assign(found(world.of(opinionReports), report.id), report, adoption(report))
   })
 
   const add = (list: string) => async (request: FastifyRequest) => {
     const note: Row = { ...(request.body as Row), id: world.newId() }
-    const report = found(world.of(reports), String(note.newsId))
+    const report = found(world.of(opinionReports), String(note.newsId))
     report[list] = [...((report[list] ?? []) as Row[]), note]
     return note
   }
