@@ -54,7 +54,7 @@ export default defineConfig({
   resolve: { conditions: [...(process.env.PLATFORM === 'phone' ? ['phone'] : []), ...defaultClientConditions] },
   css: { postcss: { plugins: [designUnits] } },
   build: {
-    target: 'chrome111',
+    target: ['chrome111', 'safari16', 'firefox115'],
     modulePreload: { polyfill: false }, // browsers that run the app know it themselves
     license: { fileName: 'licenses.md' },
     chunkSizeWarningLimit: 2500, // kB; what reads PDF files is as large, and comes on demand
