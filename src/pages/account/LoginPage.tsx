@@ -4,6 +4,7 @@ import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { SmallThemeButton, useOneAtATime } from '../../ui/buttons'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
+import { endsWord } from '../../ui/keyboard'
 import { CheckCircle } from '../../ui/rows/CheckCircle'
 import { AccountField } from './AccountField'
 import { AgreementLinks } from './AgreementLinks'
@@ -83,10 +84,10 @@ interface FieldProps {
 }
 
 function Field({ label, onEnter, children }: FieldProps) {
-  function listen({ key, currentTarget }: KeyboardEvent) {
-    if (key !== 'Enter') return
+  function listen(event: KeyboardEvent) {
+    if (event.key !== 'Enter' || endsWord(event)) return
     if (onEnter) onEnter()
-    else currentTarget.nextElementSibling?.querySelector('input')?.focus()
+    else event.currentTarget.nextElementSibling?.querySelector('input')?.focus()
   }
   return (
     <div className={styles.field} onKeyDown={listen}>

@@ -1,4 +1,5 @@
 import { AddOutline, MinusOutline } from 'antd-mobile-icons'
+import { closeOnEnter } from '../keyboard'
 import styles from './InputRow.module.css'
 import { useWholeNumber } from './wholeNumber'
 
@@ -23,7 +24,13 @@ export function InputRow({ label, value, onChange }: InputRowProps) {
       <button type="button" aria-label="减少" disabled={value <= 0} onClick={() => step(value - 1)}>
         <MinusOutline />
       </button>
-      <input aria-label={label} enterKeyHint="done" {...box} onChange={event => box.onChange(event.target.value)} />
+      <input
+        aria-label={label}
+        enterKeyHint="done"
+        {...box}
+        onChange={event => box.onChange(event.target.value)}
+        onKeyDown={closeOnEnter}
+      />
       <button type="button" aria-label="增加" disabled={value >= most} onClick={() => step(value + 1)}>
         <AddOutline />
       </button>

@@ -1,6 +1,7 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
-import { type HTMLAttributes, type KeyboardEvent, type ReactNode, useState } from 'react'
+import { type HTMLAttributes, type ReactNode, useState } from 'react'
 import { classNames } from '../../app/classNames'
+import { closeOnEnter } from '../keyboard'
 import styles from './TextInputBox.module.css'
 
 export interface TextInputBoxProps {
@@ -35,7 +36,7 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
     disabled: !enabled,
     inputMode: props.inputMode,
     enterKeyHint: props.enterKeyHint ?? (takesBreaks ? 'enter' : 'done'),
-    onKeyDown: props.enterKeyHint || takesBreaks ? undefined : closeKeyboard,
+    onKeyDown: props.enterKeyHint || takesBreaks ? undefined : closeOnEnter,
     maxLength: props.maxLength,
     onBlur: props.onBlur,
     'aria-label': props.label,
@@ -73,12 +74,6 @@ function useTyping(text: string, onChange: (text: string) => void) {
       onChange(currentTarget.value)
     },
   }
-}
-
-function closeKeyboard(event: KeyboardEvent<TextElement>) {
-  if (event.key !== 'Enter' || event.nativeEvent.isComposing) return
-  event.preventDefault()
-  event.currentTarget.blur()
 }
 
 /** Its height comes from a hidden copy of the text, so that no script measures anything while somebody types. */

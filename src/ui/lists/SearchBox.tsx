@@ -1,6 +1,7 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
 import { useState } from 'react'
 import { classNames } from '../../app/classNames'
+import { endsWord } from '../keyboard'
 import styles from './header.module.css'
 
 interface SearchBoxProps {
@@ -54,8 +55,7 @@ export function KeywordBox({ keyword, onChange, onClear, onSearch, hint = '请�
         placeholder={hint}
         value={keyword}
         onChange={event => onChange(event.target.value)}
-        // Enter also ends the composition of a Chinese word.
-        onKeyDown={event => event.nativeEvent.isComposing && event.preventDefault()}
+        onKeyDown={event => endsWord(event) && event.preventDefault()}
       />
       {keyword && (
         <button type="button" aria-label="清除" className={styles.clear} onClick={onClear}>
