@@ -45,3 +45,19 @@ test.describe(() => {
     await expect(app.top.getByRole('button', { name: '请假类型' })).toHaveText('年休假')
   })
 })
+
+test('a mouse wheel turns the wheels of the pickers', async ({ app, page }) => {
+  await app.openKit('选择、地址与日期')
+  const turn = async (option: string) => {
+    await app.text(option).hover()
+    await page.mouse.wheel(0, 100)
+    await expect(app.text(option).locator('..')).toHaveAttribute('data-selected', 'false')
+    await app.tap('确认')
+  }
+  await app.tap(app.top.getByRole('button', { name: '签到时间' }))
+  await turn('07时')
+  await expect(app.top.getByRole('button', { name: '签到时间' })).toHaveText(/^(08|09|10):05$/)
+  await app.tap(app.top.getByRole('button', { name: '公司地址' }))
+  await turn('西枢区')
+  await expect(app.top.getByRole('button', { name: '公司地址' })).not.toHaveText('天枢市天枢市西枢区')
+})
