@@ -1,3 +1,5 @@
+import type { KeyboardEvent } from 'react'
+
 /** Many browsers lay the keyboard over the page. It must end above it, or the buttons of a form are hidden. */
 export function makeRoomForKeyboard() {
   const seen = window.visualViewport
@@ -7,3 +9,21 @@ export function makeRoomForKeyboard() {
     if (covered > 0) document.activeElement?.scrollIntoView({ block: 'nearest' })
   })
 }
+
+/** Also ends what the keyboard is still composing. */
+export function closeKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+}
+
+/** "完成" on a phone's keyboard only sends Enter. */
+export function closeOnEnter(event: KeyboardEvent) {
+  if (event.key !== 'Enter' || endsWord(event)) return
+  event.preventDefault()
+  closeKeyboard()
+}
+
+/**
+ * Whether Enter only ends a word that the keyboard is composing, such as a Chinese one. `isComposing` can't tell:
+ * Android's keyboards keep the last word composing until a blank follows, and their Enter is meant.
+ */
+export const endsWord = ({ key, keyCode }: KeyboardEvent) => key === 'Enter' && keyCode === 229

@@ -1,5 +1,6 @@
 import { CloseOutline } from 'antd-mobile-icons'
 import { type MouseEvent, useState } from 'react'
+import { closeKeyboard } from '../../app/keyboard'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
 import styles from './AccountField.module.css'
 import { forgetLoginUserName, loadLoginUserNames } from './loginNames'
@@ -16,9 +17,13 @@ export function AccountField({ value, onChange }: AccountFieldProps) {
   const toggleNames = async (event: MouseEvent) => {
     if (event.target instanceof HTMLInputElement) setNames(names ? undefined : await loadLoginUserNames())
   }
-  const choose = (name: string) => {
+  const type = (name: string) => {
     setNames(undefined)
     onChange(name)
+  }
+  const choose = (name: string) => {
+    closeKeyboard() // which may still be composing another one
+    type(name)
   }
   const forget = (name: string) => {
     setNames(names?.filter(each => each !== name))
@@ -28,11 +33,12 @@ export function AccountField({ value, onChange }: AccountFieldProps) {
     <div className={styles.field} onClick={toggleNames} onBlur={() => setNames(undefined)}>
       <TextInputBox
         large
+        exact
         label="账号"
         hint="请输入账号"
         enterKeyHint="next"
         value={value}
-        onChange={choose}
+        onChange={type}
         onClear={() => onChange('')}
       />
       {names && names.length > 0 && (

@@ -1,10 +1,10 @@
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
+import { endsWord } from '../../app/keyboard'
 import { signIn } from '../../app/member'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { SmallThemeButton, useOneAtATime } from '../../ui/buttons'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
-import { endsWord } from '../../ui/keyboard'
 import { CheckCircle } from '../../ui/rows/CheckCircle'
 import { AccountField } from './AccountField'
 import { AgreementLinks } from './AgreementLinks'
@@ -105,7 +105,7 @@ function PasswordBox({ value, onChange }: { value: string; onChange: (password: 
       label="密码"
       hint="请输⼊密码"
       enterKeyHint="go"
-      obscure={hidden}
+      password={hidden ? 'hidden' : 'shown'}
       value={value}
       onChange={onChange}
       trailing={

@@ -11,7 +11,7 @@ interface PasswordFieldProps {
 export function PasswordField({ label, value, onChange }: PasswordFieldProps) {
   return (
     <div className={styles.row}>
-      <TextInputBox large obscure label={label} hint={label} value={value} onChange={onChange} />
+      <TextInputBox large password="hidden" label={label} hint={label} value={value} onChange={onChange} />
     </div>
   )
 }

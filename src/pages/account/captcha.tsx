@@ -34,7 +34,7 @@ export function useCaptcha() {
 export function CaptchaField({ picture, code, loading, load, type }: ReturnType<typeof useCaptcha>) {
   return (
     <div className={styles.captcha}>
-      <TextInputBox large label="验证码" hint="请输入右侧验证码" enterKeyHint="go" value={code} onChange={type} />
+      <TextInputBox large exact label="验证码" hint="请输入右侧验证码" enterKeyHint="go" value={code} onChange={type} />
       <button type="button" aria-label="换一张" disabled={loading} onClick={load}>
         <img src={picture} alt="" />
       </button>

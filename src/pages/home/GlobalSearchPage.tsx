@@ -26,7 +26,7 @@ export function GlobalSearchPage({ keyword: firstKeyword }: { keyword: string })
       <div className={styles.header}>
         <CommonAppBar title="搜索" onBack={() => close(keyword ? 'yes' : 'no')} />
         <div className={styles.search}>
-          <KeywordBox keyword={keyword} onChange={setKeyword} onClear={clear} onSearch={() => search(keyword)} />
+          <KeywordBox keyword={keyword} onChange={setKeyword} onClear={clear} onSearch={search} />
         </div>
       </div>
       <p className={styles.count}>共搜索到{list.state.count ?? 0}条数据</p>

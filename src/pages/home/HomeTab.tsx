@@ -28,9 +28,9 @@ const Header = () => (
 
 function KeywordSearch() {
   const [keyword, setKeyword] = useState('')
-  async function search() {
-    if (!keyword) return showToast('请输入关键词')
-    const answer = await openScreen('GlobalSearchPage', { keyword })
+  async function search(wanted: string) {
+    if (!wanted) return showToast('请输入关键词')
+    const answer = await openScreen('GlobalSearchPage', { keyword: wanted })
     if (answer === 'no') setKeyword('') // it was emptied there
   }
   return <KeywordBox dark keyword={keyword} onChange={setKeyword} onClear={() => setKeyword('')} onSearch={search} />

@@ -61,6 +61,13 @@ function Password() {
     </button>
   )
   return (
-    <TextInputBox large hint="请输入密码" obscure={hidden} value={password} onChange={setPassword} trailing={eye} />
+    <TextInputBox
+      large
+      hint="请输入密码"
+      password={hidden ? 'hidden' : 'shown'}
+      value={password}
+      onChange={setPassword}
+      trailing={eye}
+    />
   )
 }

@@ -57,7 +57,7 @@ function ProductSearch() {
         keyword={name}
         onChange={setName}
         onClear={() => setName('')}
-        onSearch={() => name && openScreen('ProductListPage', { name })}
+        onSearch={wanted => wanted && openScreen('ProductListPage', { name: wanted })}
       />
     </div>
   )

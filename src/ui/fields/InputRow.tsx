@@ -1,5 +1,5 @@
 import { AddOutline, MinusOutline } from 'antd-mobile-icons'
-import { closeOnEnter } from '../keyboard'
+import { closeOnEnter } from '../../app/keyboard'
 import styles from './InputRow.module.css'
 import { useWholeNumber } from './wholeNumber'
 

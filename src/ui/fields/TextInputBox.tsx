@@ -1,12 +1,15 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
 import { type HTMLAttributes, type ReactNode, useState } from 'react'
 import { classNames } from '../../app/classNames'
-import { closeOnEnter } from '../keyboard'
+import { closeOnEnter } from '../../app/keyboard'
 import styles from './TextInputBox.module.css'
 
 export interface TextInputBoxProps {
   value: string | null | undefined
-  /** What the owner makes of the text appears when the keyboard has finished composing it. */
+  /**
+   * Hears a single line without blanks at its ends: keyboards add them to what they suggest, and nobody sees them. What
+   * the owner makes of the text appears when the keyboard has finished composing it.
+   */
   onChange: (text: string) => void
   hint?: string
   /** The box grows with its text up to so many lines. Up to two hold one line, which may wrap but takes no breaks. */
@@ -15,7 +18,10 @@ export interface TextInputBoxProps {
   enterKeyHint?: HTMLAttributes<HTMLElement>['enterKeyHint']
   maxLength?: number
   onBlur?: () => void
-  obscure?: boolean
+  /** Counts to the letter: keyboards neither correct nor capitalise it. */
+  exact?: boolean
+  /** Is exact, and blanks at its ends count, too. */
+  password?: 'hidden' | 'shown'
   large?: boolean
   enabled?: boolean
   /** Shown at the right end while the box holds text. */
@@ -28,7 +34,7 @@ export interface TextInputBoxProps {
 /** The rounded text box inside fields, searches and dialogs. */
 export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, large, ...props }: TextInputBoxProps) {
   const takesBreaks = maxLines > 2
-  const typing = useTyping(String(value ?? ''), text => onChange(takesBreaks ? text : text.replace(/[\r\n]+/g, '')))
+  const typing = useTyping(String(value ?? ''), onChange, { takesBreaks, keepsEnds: takesBreaks || !!props.password })
   const text = typing.value
   const shared = {
     ...typing,
@@ -38,15 +44,19 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
     enterKeyHint: props.enterKeyHint ?? (takesBreaks ? 'enter' : 'done'),
     onKeyDown: props.enterKeyHint || takesBreaks ? undefined : closeOnEnter,
     maxLength: props.maxLength,
-    onBlur: props.onBlur,
+    onBlur() {
+      typing.onBlur()
+      props.onBlur?.()
+    },
     'aria-label': props.label,
+    ...((props.exact || props.password) && { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false }),
   }
   return (
     <div className={classNames(styles.box, large && styles.large)}>
       {maxLines > 1 ? (
         <GrowingText {...shared} maxLines={maxLines} />
       ) : (
-        <input {...shared} type={props.obscure ? 'password' : 'text'} />
+        <input {...shared} type={props.password === 'hidden' ? 'password' : 'text'} />
       )}
       {text && enabled && props.onClear && (
         <button type="button" aria-label="清除" className={styles.clear} onClick={props.onClear}>
@@ -60,19 +70,29 @@ export function TextInputBox({ value, onChange, maxLines = 1, enabled = true, la
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement
 
-/** An owner may change what is typed, but not under a keyboard that is still composing it: it would come twice. */
-function useTyping(text: string, onChange: (text: string) => void) {
-  const [composed, setComposed] = useState<string>()
+interface Reading {
+  takesBreaks: boolean
+  /** Blanks there may be meant. */
+  keepsEnds: boolean
+}
+
+/**
+ * An owner may change what is typed, but not under a keyboard that is still composing it: it would come twice. Nor do
+ * blanks at its ends go before the box is left, or no second word could follow the first.
+ */
+function useTyping(value: string, onChange: (text: string) => void, { takesBreaks, keepsEnds }: Reading) {
+  const [typed, setTyped] = useState<{ text: string; isComposing: boolean }>()
+  function type({ value }: TextElement, isComposing: boolean) {
+    const text = takesBreaks ? value : value.replace(/[\r\n]+/g, '')
+    setTyped({ text, isComposing })
+    onChange(keepsEnds ? text : text.trim())
+  }
   return {
-    value: composed ?? text,
-    onChange: ({ target, nativeEvent }: React.ChangeEvent<TextElement>) => {
-      setComposed((nativeEvent as InputEvent).isComposing ? target.value : undefined)
-      onChange(target.value)
-    },
-    onCompositionEnd: ({ currentTarget }: React.CompositionEvent<TextElement>) => {
-      setComposed(undefined)
-      onChange(currentTarget.value)
-    },
+    value: typed && (typed.isComposing || typed.text.trim() === value) ? typed.text : value,
+    onChange: ({ target, nativeEvent }: React.ChangeEvent<TextElement>) =>
+      type(target, (nativeEvent as InputEvent).isComposing),
+    onCompositionEnd: ({ currentTarget }: React.CompositionEvent<TextElement>) => type(currentTarget, false),
+    onBlur: () => setTyped(undefined),
   }
 }
 

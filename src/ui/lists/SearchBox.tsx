@@ -1,7 +1,7 @@
 import { CloseCircleFill } from 'antd-mobile-icons'
 import { useState } from 'react'
 import { classNames } from '../../app/classNames'
-import { endsWord } from '../keyboard'
+import { closeKeyboard, endsWord } from '../../app/keyboard'
 import styles from './header.module.css'
 
 interface SearchBoxProps {
@@ -17,22 +17,15 @@ export function SearchBox({ onSearch, hint, initial = '' }: SearchBoxProps) {
     setKeyword('')
     onSearch('')
   }
-  return (
-    <KeywordBox
-      keyword={keyword}
-      onChange={setKeyword}
-      onClear={clear}
-      onSearch={() => onSearch(keyword.trim())} // what is pasted often has a blank at its end, which finds nothing
-      hint={hint}
-    />
-  )
+  return <KeywordBox keyword={keyword} onChange={setKeyword} onClear={clear} onSearch={onSearch} hint={hint} />
 }
 
 interface KeywordBoxProps {
   keyword: string
   onChange: (keyword: string) => void
   onClear: () => void
-  onSearch: () => void
+  /** Hears the keyword without blanks at its ends. They come with what is pasted or suggested, and find nothing. */
+  onSearch: (keyword: string) => void
   hint?: string
   /** White, for headers with a dark background. */
   dark?: boolean
@@ -45,8 +38,8 @@ export function KeywordBox({ keyword, onChange, onClear, onSearch, hint = 'è¯·è¾
       className={classNames(styles.search, dark && styles.dark)}
       onSubmit={event => {
         event.preventDefault()
-        if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
-        onSearch()
+        closeKeyboard()
+        onSearch(keyword.trim())
       }}
     >
       <input
