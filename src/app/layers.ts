@@ -135,7 +135,7 @@ export function useInView(covers = isPage): boolean {
   return useSyncExternalStore(listen, () => standing().findLast(covers)?.id === id)
 }
 
-/** Hears when the member comes back to the page around it, from another page unless `covers` counts more. */
+/** Calls the listener when the member returns to this page from another one, or from any layer that `covers` accepts. */
 export function useReturn(listener: () => unknown, covers = isPage) {
   const inView = useInView(covers)
   const latest = useRef(listener)

@@ -5,7 +5,10 @@ type Listener = (isAtWork: boolean) => void
 
 const listeners = new Set<Listener>()
 
-/** Something may have changed on the server though nobody waits for it any more. It may even be at work on it still. */
+/**
+ * Has all lists ask anew, since something may have changed without their hearing of it: a reply was lost, or somebody
+ * else was quicker. `isAtWork` means that the server may not have finished yet.
+ */
 export function tellUnseenChange({ isAtWork = false } = {}) {
   for (const listener of listeners) listener(isAtWork)
 }
@@ -31,5 +34,5 @@ export function useUnseenChanges(reload: () => unknown) {
   }, anything)
 }
 
-/** A sheet may have been what sent it. */
+/** Sheets and dialogs send changes, too, so coming back from them counts as a return. */
 const anything = () => true

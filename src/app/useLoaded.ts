@@ -33,7 +33,7 @@ function useLoader<Value>(loader: Loader<Value>) {
   return useSyncExternalStore(subscribe, () => loader.loaded)
 }
 
-/** What the parts of each page are drawn from. */
+/** Which loaders each page shows at the moment. */
 const looks = new Set<{ loader: Loader<unknown>; layer?: number }>()
 
 /** Asks again for all that this page couldn't have. */
@@ -59,7 +59,7 @@ const closeGaps = (_: string, part: unknown) => (Array.isArray(part) ? part.filt
 /** Most replies have none, and are read in half the time without looking for them. */
 const hasGaps = /[[,]\s*null\s*[,\]]/
 
-/** For a layer that was opened with something still on its way. */
+/** For a layer that was opened while something was still loading: what it was given then doesn't change by itself. */
 export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
   const isThere = loaded.value !== undefined
   const arrival = useLoaded(loaded.ready, isThere ? undefined : '')
@@ -71,7 +71,7 @@ export function useArrival<Value>(loaded: Loaded<Value>): Loaded<Value> {
  * the last reply at once, while it is asked for anew.
  */
 export function useShared<Key, Value>(load: Load<Key, Value>, key: Key | undefined): Loaded<Value> {
-  const [loaders] = useState(sharedLoaders) // a form that waits for its member's next log-in asks nothing meanwhile
+  const [loaders] = useState(sharedLoaders) // those of the session in which it opened: a form may wait for its member's next log-in
   return useLoader(sharedLoader(loaders, load, key))
 }
 
@@ -113,7 +113,7 @@ export interface Source<Value> {
 
 export const useSource = <Value>({ path, read }: Source<Value>) => useShared(loadWith(read), path)
 
-/** For what a page will need that is still being drawn. */
+/** Asks before the page that shows it is drawn, so that the reply is there sooner. */
 export const askEarly = ({ path, read }: Source<unknown>) =>
   sharedLoader(sharedLoaders(), loadWith(read), path).loaded.reload()
 

@@ -9,6 +9,7 @@ import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
 import { Document } from '../../records/documents'
 import type { Unread } from '../../records/record'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { perhapsChanged } from '../../ui/lists/PagedList'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { TypeBadge } from '../../ui/TagChip'
 import { WebPage } from '../../ui/web/WebPage'
@@ -101,7 +102,7 @@ export function SendDocumentManagePage() {
 /** The page never tells whether something was saved. */
 async function write(title: string, id?: string | null) {
   const url = `${serverBaseUrl}/admin/dispatch${id ? `?id=${id}` : ''}`
-  return (await openPage<'written'>(<WebPage title={title} url={url} />)) ?? 'perhaps saved'
+  return (await openPage<'written'>(<WebPage title={title} url={url} />)) ?? perhapsChanged
 }
 
 const official = {

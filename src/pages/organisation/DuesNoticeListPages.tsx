@@ -9,6 +9,7 @@ import { byStatus } from '../../forms/lists/statusTabs'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordAddress } from '../../forms/recordAddress'
 import type { DuesNotice } from '../../records/dues'
+import { perhapsChanged } from '../../ui/lists/PagedList'
 import { RowActionButton, RowPageButton } from '../../ui/lists/rowActions'
 import { TypeBadge } from '../../ui/TagChip'
 import { DuesNoticeDetailPage, DuesNoticeResponsePage } from './DuesNoticePages'
@@ -58,5 +59,5 @@ export const DuesNoticeInboxListPage = () => (
 async function upload(notice: DuesNotice) {
   if (isOpenForUpload(notice, new Date())) return openPage(<DuesNoticeResponsePage id={String(notice.id)} />)
   showToast('上传时限已过')
-  return 'late'
+  return perhapsChanged
 }

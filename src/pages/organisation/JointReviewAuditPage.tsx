@@ -15,7 +15,8 @@ interface AuditPageProps extends ReviewPageProps {
 
 /** Lets a reviewer do one step of a review that departments may share. Closes with "yes" when it is done. */
 export function JointReviewAuditPage(page: AuditPageProps) {
-  // What was corrected outlives the session, and so must who corrects it.
+  // Loaded with the page and not taken from the session: if that ends, a half corrected report waits for its member, and
+  // must still be the one that can be corrected.
   const reviewer = useLoaded(loadCurrentUser, '')
   const review = together(useReview(page), reviewer)
   const Report = reviewer.value?.organizeCode === 'orgDept' ? ReportToCorrect : ReportToRead

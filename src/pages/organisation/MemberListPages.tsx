@@ -8,6 +8,7 @@ import { QzUser } from '../../records/members'
 import { formatDateTimeMinutes } from '../../ui/dates'
 import { deptFilter } from '../../ui/lists/filters'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { perhapsChanged } from '../../ui/lists/PagedList'
 import { type RowAction, RowPageButton, runRowAction } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
@@ -58,7 +59,7 @@ function OfficeButton({ id, auditState }: QzUser) {
   // Somebody else may have decided meanwhile: the list starts again, whatever became of the examination.
   const examine = async () => {
     await openPage(<MemberAuditPage id={String(id)} />)
-    return 'seen'
+    return perhapsChanged
   }
   if (auditState === 0) return <RowPageButton onPress={examine}>审核</RowPageButton>
   if (auditState !== 1) return null

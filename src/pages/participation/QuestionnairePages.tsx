@@ -5,6 +5,7 @@ import { RecordCard } from '../../forms/lists/RecordCard'
 import { statusTabs } from '../../forms/lists/statusTabs'
 import { formatDateTimeMinutes } from '../../ui/dates'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
+import { perhapsChanged } from '../../ui/lists/PagedList'
 import { RowPageButton } from '../../ui/lists/rowActions'
 import { usePagedList } from '../../ui/lists/usePagedList'
 import { type StatusTable, statusTags } from '../../ui/TagChip'
@@ -65,7 +66,7 @@ function InboxPage({ type, mediumOf }: InboxPageProps) {
 function FillInButton({ questionnaire }: { questionnaire: Questionnaire }) {
   const fillIn = async () => {
     await openPage(<QuestionnairePage questionnaire={questionnaire} path="exec" />)
-    return 'perhaps'
+    return perhapsChanged
   }
   return <RowPageButton onPress={fillIn}>填写</RowPageButton>
 }

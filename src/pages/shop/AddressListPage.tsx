@@ -4,7 +4,7 @@ import { openPage, useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { BareButton, useOneAtATime } from '../../ui/buttons'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
-import type { PagedList } from '../../ui/lists/PagedList'
+import { type PagedList, perhapsChanged } from '../../ui/lists/PagedList'
 import { type RowAction, runRowAction } from '../../ui/lists/rowActions'
 import { useWholeList } from '../../ui/lists/usePagedList'
 import { ListCheckCircle } from '../../ui/rows/CheckCircle'
@@ -34,7 +34,7 @@ export function AddressListPage({ chooseMode }: { chooseMode?: string }) {
 /** Whatever became of the form, the list begins anew: the reply to its saving may have been lost. */
 async function editAddress(id?: string) {
   await openPage(<AddressFormPage id={id} />)
-  return 'seen'
+  return perhapsChanged
 }
 
 interface AddressCardProps {

@@ -29,6 +29,9 @@ interface ListState<Item> {
   filterValues: Record<string, unknown>
 }
 
+/** The answer of a page that can't tell what became of its record, so that its list asks anew. */
+export const perhapsChanged = 'perhaps changed'
+
 /** Browsers ask for six things at a time, and hardly anybody scrolls further. */
 const mostPagesAtOnce = 6
 
