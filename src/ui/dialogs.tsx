@@ -39,25 +39,18 @@ export function Dialog({ title, children, actions }: DialogProps) {
   )
 }
 
-/** True after "确定"; false after "取消" and whenever the dialog goes away by itself. */
-export async function showConfirmDialog(message: ReactNode): Promise<boolean> {
+/**
+ * True after "确定"; false after "取消" and whenever the dialog goes away by itself. Whoever wants to look something up first
+ * finds it in a list that opens above, and everything as it was afterwards.
+ */
+export async function showConfirmDialog(message: ReactNode, openList?: () => unknown): Promise<boolean> {
   const actions = [
     { text: '取消', color: 'var(--quiet-color)' },
-    { text: '确定', answer: true },
-  ]
-  return (await openOverlay(<Dialog actions={actions}>{message}</Dialog>)) === true
-}
-
-/** Also lets the member look something up first, which opens above and leaves everything as it is. */
-export async function showLeaveDialog(message: string, lookUp?: () => unknown): Promise<boolean> {
-  if (!lookUp) return showConfirmDialog(message)
-  const actions = [
-    { text: '取消', color: 'var(--quiet-color)' },
-    { text: '查看列表', answer: 'list' },
+    ...(openList ? [{ text: '查看列表', answer: openList }] : []),
     { text: '确定', answer: true },
   ]
   const answer = await openOverlay(<Dialog actions={actions}>{message}</Dialog>)
-  if (answer === 'list') lookUp()
+  if (answer === openList) openList?.()
   return answer === true
 }
 

@@ -1,22 +1,18 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { LayerContext, listAround, useGuard } from '../app/layers'
 import { openPage } from '../app/stack'
-import { showConfirmDialog, showLeaveDialog } from './dialogs'
+import { showConfirmDialog } from './dialogs'
 
 /**
  * Without an answer the layer around it goes only when the member agrees, as long as something would be lost. Forms
  * have this from `useForm`. With its `content` it knows whether anything was entered since that was sent.
  */
 export function useUnsaved(isChanged: () => boolean, content?: () => unknown) {
-  const id = useContext(LayerContext)?.id
-  const unanswered = useSendOnce(content)
+  const sent = useSendOnce(content)
   const askToLeave = () => {
-    const list = unanswered.current && listAround(id)
-    const isSent = content && unanswered.current && !differ(unanswered.current.content, content())
-    return showLeaveDialog(
-      isSent ? '刚才的内容可能已经提交，确定要离开吗？' : '所做的更改尚未保存，确定要离开吗？',
-      list && (() => openPage(list.content, list.route)),
-    )
+    if (!sent.current) return showConfirmDialog('所做的更改尚未保存，确定要离开吗？')
+    const isSame = content && !differ(sent.current.content, content())
+    return sent.current.ask(isSame ? '刚才的内容可能已经提交，确定要离开吗？' : '所做的更改尚未保存，确定要离开吗？')
   }
   useGuard({ mayLeave: () => (isChanged() ? askToLeave() : undefined), waitsForMember: isChanged })
   useEffect(() => {
@@ -27,18 +23,29 @@ export function useUnsaved(isChanged: () => boolean, content?: () => unknown) {
   })
 }
 
+interface Unanswered {
+  content: unknown
+  /** Asks about it, and offers to look into the list where it would stand. */
+  ask: (question: string) => Promise<boolean>
+}
+
 /**
  * Locks the layer around it while something is sent from there. What had no reply may have arrived: nothing more is sent
  * before the member has agreed.
  */
 export function useSendOnce(content?: () => unknown) {
-  const unanswered = useRef<{ content: unknown }>()
+  const layer = useContext(LayerContext)?.id
+  const unanswered = useRef<Unanswered>()
+  const ask = (question: string) => {
+    const list = listAround(layer)
+    return showConfirmDialog(question, list && (() => openPage(list.content, list.route)))
+  }
   useGuard({
     locksWhileSending: true,
     onNoReply: () => {
-      unanswered.current = { content: content?.() }
+      unanswered.current = { content: content?.(), ask }
     },
-    maySend: () => (unanswered.current ? showConfirmDialog('刚才的内容可能已经提交，确定要再次提交吗？') : undefined),
+    maySend: () => unanswered.current?.ask('刚才的内容可能已经提交，确定要再次提交吗？'),
   })
   return unanswered
 }
