@@ -41,6 +41,12 @@ test('the menu of the development server offers what the app has a screen and an
   expectComplete('src/pages/home/menuIcons.ts', without(icons, menuIconGlyphs))
 })
 
+test.each(['Todo', 'Done'])('an address of the menu that ends in %s opens a screen that is named so', kind => {
+  const addresses = Object.keys(menu).filter(address => address.toLowerCase().endsWith(kind.toLowerCase()))
+  expect(addresses).not.toEqual([])
+  expect(addresses.filter(address => !menu[address]?.[0].includes(kind))).toEqual([])
+})
+
 test('every to-do of the development server opens a list', async () => {
   const server = await createServer()
   for (const { username } of accounts) {
