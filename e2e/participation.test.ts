@@ -179,6 +179,7 @@ test('a group applies for a research subject, and whoever approves sees its memb
     await continueAs(app, 'office', 'SubjectApplicationTodoPage')
     await app.tap(app.rows.first().getByRole('button', { name: '审核' }))
     await expect(app.field('课题名称')).toContainText('县域数字经济人才研究')
+    expect(server.last(`${address}/task`)?.query).toMatchObject({ type: '2' })
     await app.tap('查看')
     await expect(app.field('性别')).toContainText('男')
     await app.tap('返回')
