@@ -136,12 +136,26 @@ test('what is published leaves the list of what awaits it', async ({ app, server
   await app.tap('宣传发布')
   await app.tap('待发布')
   await expect.poll(() => server.last('/admin/publicity/content/all/page')?.query.publishStatus).toBe('false')
-  const rows = app.top.getByRole('button', { name: '发布', exact: true })
-  await expect(rows).toHaveCount(10)
-  await app.tap(rows.first())
+  await expect(app.button('发布')).toHaveCount(10)
+  await app.tap(app.button('发布').first())
   await expect(app.toast('发布成功！')).toBeVisible()
-  await expect(rows).toHaveCount(9)
+  await expect(app.rows).toHaveCount(9)
 })
+
+for (const screen of ['AchievementListPage?', 'PublicityAchievementListPage?type=16601&'])
+  test(`a right brings its own buttons and no others: ${screen}`, async ({ app, server }) => {
+    await app.signIn('office')
+    for (const [right, given, other] of [
+      ['delete', '删除', '发布'],
+      ['publish', '发布', '删除'],
+    ] as const) {
+      server.fail('/admin/sysPermission/operations', { status: 200, body: [right] })
+      await app.openScreen(`${screen}menuPath=/admin/${right}`)
+      await expect(app.button(given).first()).toBeVisible()
+      await expect(app.button(other)).toHaveCount(0)
+      await app.back()
+    }
+  })
 
 test('a step that came without what it asks for can only be read', async ({ app, server }) => {
   const reply = { task: { id: '1', referId: '1' }, refer: { title: '综合登记 2' } }
