@@ -1,8 +1,10 @@
 import { StarFill, StarOutline } from 'antd-mobile-icons'
 import { useState } from 'react'
+import { loadForSending } from '../../app/loadForSending'
 import { apiDelete, apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { resolveFileUrl } from '../../app/server'
+import { useUnseenChanges } from '../../app/unseenChanges'
 import { useLoaded } from '../../app/useLoaded'
 import { BareButton } from '../../ui/buttons'
 import { Html } from '../../ui/Html'
@@ -63,10 +65,13 @@ const ProductView = ({ product }: { product: Product }) => (
 )
 
 function FavoriteMark({ product }: { product: Product }) {
-  const [marked, setMarked] = useState(product.isFavorite === true)
-  const path = `/admin/shop/favorite?productId=${product.id}`
+  const [marked, setMarked] = useState(isFavorite(product))
+  const load = () => loadProduct(String(product.id))
+  useUnseenChanges(async () => setMarked(isFavorite(await load())))
   const toggle = async () => {
-    await (marked ? apiDelete(path) : apiPost(path, {}))
+    const now = await loadForSending(load) // marked a second time, it would stand among the favourites twice
+    const path = `/admin/shop/favorite?productId=${product.id}`
+    if (isFavorite(now) === marked) await (marked ? apiDelete(path) : apiPost(path, {}))
     setMarked(!marked)
   }
   return (
@@ -76,3 +81,5 @@ function FavoriteMark({ product }: { product: Product }) {
     </BareButton>
   )
 }
+
+const isFavorite = (product: Product) => product.isFavorite === true
