@@ -103,7 +103,7 @@ test('an address that was deleted elsewhere is gone as soon as the form of one c
   await expect(app.rows).toHaveCount(1)
 })
 
-test('after a refused order the addresses are asked anew: one may have been deleted elsewhere', async ({
+test('when the address of a refused order was deleted elsewhere, the member says where the parcel goes', async ({
   app,
   page,
 }) => {
@@ -114,6 +114,8 @@ test('after a refused order the addresses are asked anew: one may have been dele
   await page.evaluate(() => fetch('/qzapp/admin/shop/shipping/address?id=address-2', { method: 'DELETE' }))
   await app.tap('确认支付')
   await expect(app.toast('收货地址不存在')).toBeVisible()
+  await app.tap('点击选择收货地址')
+  await app.tap(app.rows.first())
   await expect(app.top).toContainText('澄原省云汀市鹤洲区')
   await app.tap('确认支付')
   await expect(app.text('查看订单详情')).toBeVisible()
@@ -126,6 +128,7 @@ test('an order stands at once among what the points were spent on', async ({ app
   await app.tap(app.top.getByRole('tab', { name: '使用积分' }))
   await expect(newest).not.toContainText('-680')
   await app.tap('我能兑换')
+  await expect(app.row('880分')).toBeVisible()
   await app.tap(app.row('680分'))
   await app.tap('立即兑换')
   await app.tap('确认支付')
@@ -133,6 +136,7 @@ test('an order stands at once among what the points were spent on', async ({ app
   for (const covered of ['立即兑换', '筛选条件', '我能兑换']) {
     await app.back()
     await expect(app.button(covered)).toBeVisible()
+    await expect(app.row('880分')).toHaveCount(0) // the points don't suffice any more
   }
   await expect(newest).toContainText('-680')
 })
