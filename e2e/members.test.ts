@@ -11,7 +11,7 @@ test("the office changes a member's company and switches the account off", async
   await app.fill('公司名称', '半途而废')
   await app.back()
   await app.tap('确定')
-  await expect(app.field('企业信息')).toContainText('云汀白帆科技有限公司')
+  await expect(app.field('企业信息')).toContainText('云汀软件开发有限公司')
   await app.tap('企业信息')
   await app.fill('公司名称', '云帆智能')
   await app.tap('保存')

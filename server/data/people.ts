@@ -119,11 +119,12 @@ const professions: [unit: string, job: string, major: string][] = [
   ['云汀银行', '高级经济师', '经济金融'],
 ]
 
+/** Named by city and trade alone: a name of its own would be some real company's. */
 const firms: [name: string, scope: string, address: string, people: number, revenue: number][] = [
-  ['云汀白帆科技有限公司', '软件开发、信息系统集成服务', '揽星大道 588 号', 87, 4800],
-  ['云汀禾丰食品股份有限公司', '食品生产、预包装食品销售', '云汀经济开发区丰收路 96 号', 860, 62000],
-  ['云汀启明新材料有限公司', '高分子材料研发、生产与销售', '云汀新区研创路 18 号', 312, 27500],
-  ['云汀远山文化传播有限公司', '会展服务、文艺创作、广告设计', '听荷路 525 号', 42, 1600],
+  ['云汀软件开发有限公司', '软件开发、信息系统集成服务', '揽星大道 588 号', 87, 4800],
+  ['云汀食品股份有限公司', '食品生产、预包装食品销售', '云汀经济开发区丰收路 96 号', 860, 62000],
+  ['云汀新材料有限公司', '高分子材料研发、生产与销售', '云汀新区研创路 18 号', 312, 27500],
+  ['云汀会展服务有限公司', '会展服务、文艺创作、广告设计', '听荷路 525 号', 42, 1600],
 ]
 
 /** An identity number with its check digit. No province has numbers that begin with 19: they are nobody's. */

@@ -39,7 +39,7 @@ const meals: [mealType: string, place: string, people: number, causes: string[],
     '机关食堂二楼包间',
     9,
     ['接待{}考察组', '接待{}调研组', '接待{}来访人员'],
-    ['邻省省委会', '省委统战部', '望潮市委会', '理工大学', '青屿市委会'],
+    ['邻省省委会', '省图书馆', '望潮市委会', '理工大学', '青屿市委会'],
   ],
   [
     conference,
@@ -55,7 +55,7 @@ const seals: [type: string, document: string, causes: string[], what: string[]][
   [
     official,
     '报送材料.docx',
-    ['向省政协报送{}', '向省委统战部报送{}', '向各市委会印发{}'],
+    ['向省政协报送{}', '向省委办公厅报送{}', '向各市委会印发{}'],
     ['集体提案', '调研报告', '年度总结', '推荐名单', '统计报表'],
   ],
   [

@@ -39,7 +39,7 @@ const units = [
   '省委办公厅',
   '省政府办公厅',
   '省政协',
-  '省委统战部',
+  '省人大常委会',
 ].map((unitName, index) => ({ id: `unit-${index + 1}`, unitName, unitMark: 100 - index * 10, unitOrder: index + 1 }))
 
 const instructions = ['请有关部门研究吸纳。', '建议很有价值，请研究提出落实措施。']
