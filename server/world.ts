@@ -111,6 +111,10 @@ export const pick = <T>(list: readonly T[], index: number) => list[index % list.
 /** The same, out of step with other lists of this length: else all records of one state would have one title. */
 export const pickMixed = <T>(list: readonly T[], index: number) => pick(list, index + Math.floor(index / list.length))
 
+/** "第{三 二}次会议": what comes again has the next word each time. */
+export const varied = (text: string, round: number) =>
+  text.replace(/\{(.+?)\}/g, (_, words: string) => pick(words.split(' '), round))
+
 /** A text from each pattern with each word, where their numbers have no common divisor. */
 export const composed = (patterns: string[], words: string[], index: number) =>
   pick(patterns, index).replace('{}', pick(words, index))

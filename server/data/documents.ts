@@ -1,4 +1,4 @@
-import { dayOfYear, pick, pickMixed, type Row, timeText, type World } from '../world.ts'
+import { dayOfYear, pick, pickMixed, type Row, timeText, varied, type World } from '../world.ts'
 import { officeStaff, person } from './people.ts'
 import { file, grantedIfOld, records } from './records.ts'
 
@@ -14,35 +14,41 @@ export const series = 'Drux澄发'
 const everyBranch = '各市委会、省直工作委员会'
 const letters: [subject: string, mainSend: string, content: string][] = [
   [
-    '关于表彰先进基层组织的决定',
+    '关于表彰{先进基层组织 优秀调研成果 社会服务先进集体 优秀组织工作者 宣传先进集体 优秀提案 信息先进单位 优秀支部案例}的决定',
     everyBranch,
-    '一年来，各基层组织围绕中心、服务大局，涌现出一批先进典型。\n经常委会研究，决定授予鹤洲支部等十二个支部“先进基层组织”称号。\n希望受表彰的基层组织珍惜荣誉，再接再厉。',
+    '一年来，各组织围绕中心、服务大局，涌现出一批先进典型。\n经常委会研究，决定予以表彰。\n希望受表彰者珍惜荣誉，再接再厉。',
   ],
   [
-    '关于印发年度工作要点的通知',
+    '关于印发{年度工作要点 基层组织工作规则 调研工作计划 教育培训计划 社会服务工作方案 信息报送办法 活动经费管理办法 民主监督工作方案}的通知',
     everyBranch,
-    '现将《年度工作要点》印发给你们，请结合实际认真贯彻执行。\n执行中的情况和问题，请及时报告省委会办公室。',
+    '现将有关文件印发给你们，请结合实际认真贯彻执行。\n执行中的情况和问题，请及时报告省委会办公室。',
   ],
-  ['关于增补委员的批复', '望潮市委会', '你会关于增补委员的请示收悉。\n经研究，同意增补五名同志为望潮市委会委员。'],
   [
-    '关于开展基层组织换届工作的通知',
+    '关于{增补委员 成立新支部 调整支部设置 增补副主委 召开换届大会 变更支部名称 设立专门委员会 调整委员分工}的批复',
+    '{望潮 青屿 松坞 锦川 云汀}市委会',
+    '你会的请示收悉。\n经研究，原则同意。请按照章程和有关规定办理。',
+  ],
+  [
+    '关于开展{基层组织换届 成员信息核对 优秀成果评选 社会服务月 会史学习 档案整理 安全检查 年度考核}工作的通知',
     everyBranch,
-    '根据章程规定，现就基层组织换届工作通知如下。\n一、提高认识，加强组织领导。\n二、严格程序，选好配强班子。\n三、严肃纪律，确保换届平稳有序。',
+    '现就有关工作通知如下。\n一、提高认识，加强组织领导。\n二、严格程序，按时报送材料。\n三、严肃纪律，确保取得实效。',
   ],
   [
-    '关于报送集体提案的函',
-    '省政协提案委员会',
-    '现将《关于促进小微企业融资的建议》等八件集体提案随函送上，请予审查立案。',
+    '关于报送{集体提案 大会发言材料 协商议题建议 调研报告 视察建议 委员履职情况 界别活动计划}的函',
+    '省政协办公厅',
+    '现将有关材料随函送上，请予审阅。',
   ],
   [
-    '关于成立课题调研组并赴锦川、松坞、青屿三地开展山区海岛县公共卫生服务能力专题调研的通知',
-    '医药卫生工作委员会',
+    '关于成立课题调研组并赴锦川、松坞、青屿三地开展{山区海岛县公共卫生服务能力 山区海岛县教育均衡发展 农村养老服务体系 中小企业融资服务 农产品冷链物流 乡村旅游基础设施 基层法律服务供给}专题调研的通知',
+    '各专门委员会',
     '调研时间为下月上旬，请通知调研组成员安排好工作，准时参加。',
   ],
 ]
 
 const officialDocuments = records(46, 'document', (index, world, { crTime }) => {
-  const [subject, mainSend, content] = pick(letters, index)
+  const [subject, mainSend, content] = pick(letters, index).map(text =>
+    varied(text, Math.floor(index / letters.length)),
+  )
   const status = grantedIfOld(pick([2, 1, 2, 0, 2, 1, 3], index), crTime, world)
   return {
     ...clerk(world, index),
@@ -93,21 +99,57 @@ function nextNumber(documents: Row[], year: string) {
 }
 
 const arrivals: [title: string, issuanceUnit: string, docNo: string, incident: string, docFile: string | null][] = [
-  ['关于征求民营经济促进条例意见的函', '省人大常委会办公厅', '澄人大办函', '征求立法意见', '条例征求意见稿.docx'],
-  ['关于召开专题协商会的通知', '省政协办公厅', '澄政协办发', '参加会议', '会议通知.pdf'],
-  ['关于做好防汛防台工作的紧急通知', '省政府办公厅', '澄政办发明电', '值班与安全检查', '传真件.png'],
-  ['关于推荐特约监督员人选的函', '省监察委员会', '澄监函', '推荐人选', '推荐函.pdf'],
-  ['关于报送年度统计数据的通知', '省统计局', '澄统函', '报送数据', '统计报表.zip'],
-  ['关于联合开展送医下乡活动的邀请函', '云坪县人民政府', '云政函', '合作开展活动', null],
+  [
+    '关于征求{民营经济促进 养老服务 数据发展 湿地保护 职业教育 食品安全 志愿服务 河道管理}条例意见的函',
+    '省人大常委会办公厅',
+    '澄人大办函',
+    '征求立法意见',
+    '条例征求意见稿.docx',
+  ],
+  [
+    '关于召开{民营经济 乡村振兴 科技创新 养老服务 职业教育 海洋经济 基层治理 营商环境}专题协商会的通知',
+    '省政协办公厅',
+    '澄政协办发',
+    '参加会议',
+    '会议通知.pdf',
+  ],
+  [
+    '关于做好{安全生产 网络安全 消防安全 值班值守 食品安全 道路安全 用电安全 保密检查}工作的紧急通知',
+    '省政府办公厅',
+    '澄政办发明电',
+    '值班与安全检查',
+    '传真件.png',
+  ],
+  [
+    '关于推荐{特约监督员 行风监督员 营商环境监督员 食品安全监督员 特约研究员 政策宣讲员 项目评审专家}人选的函',
+    '省监察委员会',
+    '澄监函',
+    '推荐人选',
+    '推荐函.pdf',
+  ],
+  [
+    '关于报送{成员构成 社会服务 调研成果 会员企业 培训情况 志愿服务 公益捐赠 基层组织}统计数据的通知',
+    '省统计局',
+    '澄统函',
+    '报送数据',
+    '统计报表.zip',
+  ],
+  [
+    '关于联合开展{送医下乡 科技下乡 送法下乡 文化惠民 助学帮困 农产品推介 急救培训 视力筛查}活动的邀请函',
+    '云坪县人民政府',
+    '云政函',
+    '合作开展活动',
+    null,
+  ],
 ]
 
 export const receivedDocuments = records(44, 'received', (index, world, { crTime }) => {
-  const [title, issuanceUnit, docNo, incident, docFile] = pickMixed(arrivals, index)
+  const [name, issuanceUnit, docNo, incident, docFile] = pickMixed(arrivals, index)
   const year = crTime.slice(0, 4)
   const own = person(world, 2)
   return {
     ...clerk(world, index),
-    title,
+    title: varied(name, Math.floor(index / arrivals.length)),
     issuanceUnit,
     incident,
     year,

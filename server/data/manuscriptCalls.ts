@@ -1,4 +1,4 @@
-import { pick, type Row, type World } from '../world.ts'
+import { pick, type Row, varied, type World } from '../world.ts'
 import { call } from './calls.ts'
 import { records } from './records.ts'
 import { topics } from './topics.ts'
@@ -18,7 +18,12 @@ export const callKinds = [
 export const manuscriptCalls = records(125, 'manuscript', (index, world, head) => {
   const { name, ...codes } = pick(callKinds, index)
   const number = Math.floor(index / callKinds.length)
-  return { ...call(world, head, number), ...codes, title: `关于征集“${pick(topics, number)}”${name}稿件的通知` }
+  const batch = varied('{四 三 二 一}', Math.floor(number / topics.length))
+  return {
+    ...call(world, head, number),
+    ...codes,
+    title: `关于征集“${pick(topics, number)}”${name}稿件的通知（第${batch}批）`,
+  }
 })
 
 export const manuscriptCallOf = ({ referId }: Row, world: World) =>

@@ -3,26 +3,26 @@ import { attachments } from '../data/commonForms.ts'
 import { file, grantedIfOld, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
-import { composed, daysAfter, pick, type World } from '../world.ts'
+import { composed, daysAfter, pick, varied, type World } from '../world.ts'
 
 const applicant = [text('经办人', 'operator', required), text('经办人部门', 'dept.deptName', viewOnly)]
 
 const [car, van, bus] = ['12101', '12102', '12103']
 const trips: [cause: string, destination: string, vehicleType: string, people: number, days: number][] = [
-  ['赴集埠调研小微企业融资情况', '集埠市小商品城', van, 6, 0],
-  ['接外地专家参加民营经济座谈会', '云汀国际机场', car, 2, 0],
-  ['赴松坞考察基层组织换届人选', '松坞市委会', car, 3, 1],
-  ['全省组织工作会议会务保障', '云汀市人民大会堂', bus, 18, 1],
+  ['赴集埠调研{小微企业融资 小商品出口 物流成本 用工需求 电商发展 市场秩序}情况', '集埠市小商品城', van, 6, 0],
+  ['接外地专家参加{民营经济 乡村振兴 科技创新 养老服务 职业教育 海洋经济}座谈会', '云汀国际机场', car, 2, 0],
+  ['赴松坞考察{基层组织换届人选 成员之家建设 新支部筹建 社会服务基地 后备干部 优秀支部}', '松坞市委会', car, 3, 1],
+  ['全省{组织 宣传 社会服务 参政议政 信息 财务}工作会议会务保障', '云汀市人民大会堂', bus, 18, 1],
   [
-    '赴结对帮扶村开展义诊活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
+    '赴结对帮扶村开展{义诊 体检 巡诊 急救培训 视力筛查 健康讲座}活动，途经三个乡镇，并顺路将向村小学捐赠的图书、文具和体育用品一并送达，当日往返',
     '云坪县石坳镇',
     bus,
     16,
     0,
   ],
-  ['参加省政协专题协商会', '省政协会议中心', car, 3, 0],
-  ['送参训成员前往培训基地', '松坞市竹坞培训中心', bus, 22, 2],
-  ['走访慰问老成员', '省立医院干部病区', van, 5, 0],
+  ['参加省政协{专题协商会 常委会议 提案办理会 界别座谈会 调研启动会 情况通报会}', '省政协会议中心', car, 3, 0],
+  ['送{新成员 骨干成员 支部主委 青年成员 宣传员 信息员}前往培训基地', '松坞市竹坞培训中心', bus, 22, 2],
+  ['探望{老成员 住院成员 老领导 离休干部 住院教师 住院老专家}', '省立医院干部病区', van, 5, 0],
 ]
 
 const [workMeal, reception, conference] = ['12201', '12202', '12203']
@@ -87,7 +87,7 @@ export const office: Family = {
         const hasTime = index !== 16
         return {
           operator,
-          causes: cause,
+          causes: varied(cause, Math.floor(index / trips.length)),
           startTime: hasTime ? `${daysAfter(crTime, 2).slice(0, 10)} 08:30:00` : null,
           endTime: hasTime ? `${daysAfter(crTime, 2 + days).slice(0, 10)} 17:30:00` : null,
           departureAddress: '省委会机关',

@@ -7,13 +7,13 @@ import { topics } from '../data/topics.ts'
 import type { Family } from '../family.ts'
 import { isAmong, own, published } from '../resources.ts'
 import { owedReply } from '../todos.ts'
-import { daysAfter, pick, type Row, type World } from '../world.ts'
+import { daysAfter, pick, type Row, varied, type World } from '../world.ts'
 
 const notices = records(30, 'subject', (index, world, head) => ({
   ...call(world, head, index),
   type: '16805',
   subjectType: pick(['16901', '16902', '16903'], index),
-  title: `关于申报“${pick(topics, index)}”调研课题的通知`,
+  title: `关于申报“${pick(topics, index)}”调研课题的通知（第${varied('{五 四 三 二 一}', Math.floor(index / topics.length))}批）`,
   content: '<p>请写明立项意义、研究内容和完成时间，列出课题组成员，在截止日期前申报。</p>',
 }))
 

@@ -15,7 +15,7 @@ import { byOffice, depts, members, person } from '../data/people.ts'
 import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, readMark } from '../resources.ts'
-import { dayFrom, daysAfter, pick, pickMixed, quarterOf, type Row, type World } from '../world.ts'
+import { dayFrom, daysAfter, pick, pickMixed, quarterOf, type Row, varied, type World } from '../world.ts'
 
 const assignment: Column[] = [
   text('标题', 'title', required),
@@ -39,11 +39,20 @@ const summary: Column[] = [
 ]
 
 const tasks: [title: string, content: string][] = [
-  ['开展主题教育学习月活动', '各组织至少集中学习两次，形成学习小结一份。'],
-  ['做好年度成员信息核对', '请逐人核对联系方式、工作单位与职务，变动情况于月底前上报。'],
-  ['组织社会服务项目进乡村', '结合本组织专业特长，确定一个结对村，年内开展服务不少于三次。'],
-  ['征集参政议政调研选题', '每个组织报送选题不少于三个，附二百字左右的说明。'],
-  ['开展走访慰问老同志工作', '节前走访八十岁以上老同志，如实反映他们的困难与建议。'],
+  ['开展{主题教育 会史 法律法规 理论 时事政策 业务知识}学习月活动', '各组织至少集中学习两次，形成学习小结一份。'],
+  [
+    '做好{年度成员 新成员 老成员 骨干成员 企业成员 青年成员}信息核对',
+    '请逐人核对联系方式、工作单位与职务，变动情况于月底前上报。',
+  ],
+  [
+    '组织{社会服务项目 医疗专家 农业专家 法律服务队 科普宣讲队 书画家}进乡村',
+    '结合本组织专业特长，确定一个结对村，年内开展服务不少于三次。',
+  ],
+  [
+    '征集{参政议政 民主监督 社会服务 组织建设 乡村振兴 科技创新}调研选题',
+    '每个组织报送选题不少于三个，附二百字左右的说明。',
+  ],
+  ['开展走访慰问{老同志 困难成员 住院成员 一线医生 乡村教师 新成员}工作', '逐户走访，如实反映他们的困难与建议。'],
 ]
 
 const deptOf = (id: unknown, world: World) => {
@@ -65,7 +74,7 @@ export const work: Family = {
         const status = pick([2, 2, 1, 2, 0], index)
         const [title, content] = pickMixed(tasks, index)
         return {
-          title,
+          title: varied(title, Math.floor(index / tasks.length)),
           content,
           ...byOffice(world),
           deptList: [0, 1, 2, 3 + (index % 4)].map(each => {
