@@ -30,7 +30,7 @@ export function QuickGroupEditPage({ group, tree, findArrived }: QuickGroupEditP
     const arrived = !group && before ? await loadForSending(() => findArrived(before)) : undefined
     sent.current = form.values
     const values = { ...form.values, ...(arrived && { id: arrived.id }) }
-    const reply = await apiPost('/admin/quick/user/group', values)
+    const reply = await apiPost('/admin/quick/user/group', values, { repeatable: Boolean(values.id) })
     close({ ...reply.json<QuickGroup>(), ...values })
   }
   return (
