@@ -117,7 +117,7 @@ test('a stranger registers, is accepted by the office and logs in', async ({ app
     server.fail('/admin/qz/user/audit', 'disconnect')
     await app.tap('提交')
     await app.fill('审核意见', '欢迎加入')
-    await app.tap('提交')
+    await app.sendAgain('提交')
     await expect(app.row('方小满')).toContainText('通过')
     await app.back()
     await app.signOut()

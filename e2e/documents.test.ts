@@ -39,6 +39,7 @@ test('a document is written, countersigned by a department, signed and exported'
     await app.tap('提交')
     await expect(app.toast(/内容可能已经提交/)).toBeVisible()
     await app.tapTwice(app.button('提交'))
+    await app.tapTwice(app.button('确定'))
     await expect(app.text('发文待办')).toBeVisible()
     expect(server.calls(complete)).toHaveLength(2)
     expect(server.last(complete)?.body).toEqual({

@@ -11,7 +11,7 @@ test('a report is corrected, reviewed by several departments and published', asy
     await app.top.frameLocator('iframe').getByRole('main').fill('从五个人到五十个人')
     server.fail('/admin/five/star/exp', 'disconnect')
     await app.tap('发布')
-    await app.tap('发布')
+    await app.sendAgain('发布')
     await expect(app.row('临汀支部的十年')).toContainText('待审核')
     expect(server.last('/admin/five/star/exp')).toMatchObject({ query: { commit: 'true' }, body: { type: '17701' } })
     await app.back()

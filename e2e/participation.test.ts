@@ -29,7 +29,7 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
     server.fail('/admin/scpo/news', 'disconnect')
     await app.tap('发布')
     await expect(app.top.getByLabel('标题')).toHaveValue('关于增设夜间急诊班车的建议')
-    await app.tap('发布')
+    await app.sendAgain('发布')
     await expect(app.heading('报送列表')).toBeVisible()
     await expect(app.rows.first()).toContainText('关于增设夜间急诊班车的建议待审核')
   })
@@ -166,7 +166,7 @@ test('a group applies for a research subject, and whoever approves sees its memb
     server.fail(address, 'disconnect')
     await app.tap('发布')
     await expect(app.top.getByLabel('研究内容')).toHaveValue('供需缺口。')
-    await app.tap('发布')
+    await app.sendAgain('发布')
     await expect(app.rows.first()).toContainText('县域数字经济人才研究待审核')
     expect(server.last(address)?.body).toMatchObject({
       type: '16805',

@@ -20,7 +20,7 @@ test('an article is written, approved and published, and leaves the home page wh
     await app.top.frameLocator('iframe').getByRole('main').fill('大家围绕原文展开讨论')
     server.fail('/admin/publicity/content', 'disconnect')
     await app.tap('发布')
-    await app.tap('发布')
+    await app.sendAgain('发布')
     await expect(app.row(title)).toContainText('待审核')
     expect(server.last('/admin/publicity/content')?.body).toMatchObject({ type: '17007', category: '1', status: 1 })
     await app.back()

@@ -176,8 +176,7 @@ test('a gateway that loses the server knows as little as we do, and a draft is s
   await app.tap('保存')
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
   expect(sent()).toHaveLength(3)
-  await app.tap('保存')
-  await app.tap('确定')
+  await app.sendAgain('保存')
   await expect(app.row('秋季调研')).toHaveCount(2)
 })
 

@@ -160,8 +160,7 @@ test('whoever has no address enters one on the way; a deleted one is no longer u
   server.fail('/admin/shop/shipping/address', 'disconnect')
   await app.tap('保存')
   await expect(app.toast(/内容可能已经提交/)).toBeVisible()
-  await app.tap('保存')
-  await app.tap('确定')
+  await app.sendAgain('保存')
   await app.tap('陈志远 15400000002')
   await expect(app.text('天枢市天枢市东枢区揽星大道588号')).toBeVisible()
 

@@ -46,6 +46,13 @@ export class App {
     await this.page.touchscreen.tap(x, y)
   }
 
+  /** Sends once more what may have arrived, and is sure. */
+  async sendAgain(button: string) {
+    await this.tap(button)
+    await expect(this.text('刚才的内容可能已经提交，确定要再次提交吗？')).toBeVisible()
+    await this.tap('确定')
+  }
+
   private async placeOf(control: Locator) {
     await control.tap({ trial: true }) // waits until it has stopped moving
     const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
