@@ -136,11 +136,8 @@ test('tags that were refused or not saved leave no trace; those that others set,
   await open()
   await app.tap(box)
   await app.tap(app.button('关闭').last())
-  await page.evaluate(async id => {
-    const body = JSON.stringify([{ unitCode: 'closed01' }, { unitCode: 'other01' }])
-    const headers = { 'content-type': 'application/json' }
-    await fetch(`/qzapp/admin/invite/manuscript/dtl/adopt?referId=${id}`, { method: 'POST', body, headers })
-  }, server.last(reports)?.query.id)
+  const elsewhere = { data: [{ unitCode: 'closed01' }, { unitCode: 'other01' }] }
+  await page.request.post(`/qzapp${reports}/adopt?referId=${server.last(reports)?.query.id}`, elsewhere)
   await open()
   await expect(box).not.toBeChecked()
   await app.tap(box)

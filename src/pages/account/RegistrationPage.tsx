@@ -55,20 +55,25 @@ function WorkStep({ form }: StepProps) {
 
 function PasswordStep({ form }: StepProps) {
   return (
-    <RegistrationStep form={form} nextLabel="注册" onNext={() => register(form.values)}>
+    <RegistrationStep form={form} nextLabel="注册" onNext={() => register(form)}>
       <FormField name="password">{field => <PasswordField label="密码" {...field} />}</FormField>
       <FormField name="repeatPassword">{field => <PasswordField label="确认密码" {...field} />}</FormField>
     </RegistrationStep>
   )
 }
 
-async function register(registration: Registration) {
-  const { password, repeatPassword } = registration
+async function register(form: FormState<Registration>) {
+  const { password, repeatPassword, unansweredPhone } = form.values
   if (!password) return showAlertDialog('请输入密码!')
   if (!repeatPassword) return showAlertDialog('请输入确认密码!')
   if (password !== repeatPassword) return showAlertDialog('两次密码不相同!')
-  const reply = await apiPost('/admin/qz/user/register', memberOf(registration), { repeatable: true })
-  if (reply.text !== 'success') return showAlertDialog(reply.text)
+  const member = memberOf(form.values)
+  const { text } = await apiPost('/admin/qz/user/register', member, { repeatable: true }).catch(error => {
+    form.set({ unansweredPhone: member.phone })
+    throw error
+  })
+  if (text !== 'success')
+    return showAlertDialog(member.phone === unansweredPhone ? `${text}。刚才的注册可能已经成功，请尝试登录。` : text)
   showToast('注册成功！')
   returnToFirstPage()
 }

@@ -9,6 +9,8 @@ export interface Registration extends Affiliation {
   company: Company
   password?: string
   repeatPassword?: string
+  /** The number that was sent without a reply: it may be registered all the same. */
+  unansweredPhone?: string | null
 }
 
 export const newRegistration = (): Registration => ({ further: new Map(), company: Company.create() })
