@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { derived } from '../../app/loaded'
-import { apiDelete, apiGet } from '../../app/requests'
+import { apiDelete } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReply } from '../../app/useLoaded'
@@ -14,7 +14,7 @@ import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { SwipeDeleteAction } from '../../ui/rows/SwipeRow'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import { duesExpenses, duesNotices } from './dues'
-import { PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
+import { loadTable, PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
 import { PublicTableRow, PublicTables } from './PublicTables'
 
 /** A notice, and the public tables that were uploaded for it. */
@@ -74,10 +74,14 @@ function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promi
     if (stored) setTables(before => withTable(before, stored))
   }
   const add = () => edit({ ...DuesExpense.create(), year: notice.year, noticeId: notice.id })
-  const [open] = useOneAtATime(async ({ id, status }: DuesExpense) => {
-    if (status === 2) return showBottomSheet(<PublicTableDetailPage id={String(id)} />)
-    const reply = await announced(apiGet(`${duesExpenses.module}?id=${id}`))
-    return reply && edit(DuesExpense.read(reply.json()))
+  const read = ({ id }: DuesExpense) => showBottomSheet(<PublicTableDetailPage id={String(id)} />)
+  const [open] = useOneAtATime(async (table: DuesExpense) => {
+    if (isUploaded(table)) return read(table)
+    const now = await announced(loadTable(String(table.id)))
+    if (!now) return
+    if (!isUploaded(now)) return edit(now)
+    setTables(before => withTable(before, now)) // a colleague has uploaded it meanwhile
+    return read(now)
   })
   const remove = async ({ id }: DuesExpense) => {
     await apiDelete(`${duesExpenses.module}?id=${id}`)
@@ -87,7 +91,7 @@ function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promi
     <PublicTables action={<ThemeButton onPress={add}>添加</ThemeButton>}>
       {tables.map(table => {
         const row = (
-          <PublicTableRow table={table} action={table.status === 2 ? '查看' : '编辑'} onOpen={() => open(table)} />
+          <PublicTableRow table={table} action={isUploaded(table) ? '查看' : '编辑'} onOpen={() => open(table)} />
         )
         return table.status === 0 ? (
           <SwipeDeleteAction key={table.id} onDelete={() => remove(table)}>
@@ -100,6 +104,8 @@ function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promi
     </PublicTables>
   )
 }
+
+const isUploaded = ({ status }: DuesExpense) => status === 2
 
 /** A new table comes last, a changed one stays where it was. */
 const withTable = (tables: DuesExpense[], stored: DuesExpense) =>

@@ -1,5 +1,6 @@
 import { loadForSending } from '../../app/loadForSending'
 import { apiPost } from '../../app/requests'
+import { showToast } from '../../app/toast'
 import { getJson } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
@@ -30,6 +31,10 @@ function Decision({ applicant }: { applicant: QzUser }) {
   const send = async () => {
     if (!form.validate()) return
     const now = await loadForSending(() => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`))
+    if (Number(now.auditState ?? 0) !== 0) {
+      showToast('状态已更新，请重新查看') // a colleague has decided
+      return true
+    }
     return apiPost('/admin/qz/user/audit', {
       ...now,
       enterprise: isEntrepreneur(now) || now.enterprise,

@@ -67,4 +67,5 @@ export const PublicTableDetailPage = ({ id, footer }: { id: string; footer?: fal
   </SheetPanel>
 )
 
-const loadTable = async (id: string) => DuesExpense.read((await apiGet(`${duesExpenses.module}?id=${id}`)).json())
+export const loadTable = async (id: string) =>
+  DuesExpense.read((await apiGet(`${duesExpenses.module}?id=${id}`)).json())
