@@ -1,8 +1,8 @@
 import { sendLocked } from './Sending'
 
 /**
- * Loads a record that is sent back with one thing changed, or enclosed as it is: others may have changed the rest since
- * it was shown. What is open is locked from now on, as it is while it is sent, and a failure leaves it as it was.
+ * Loads what goes out with a change, above all the rest of the record as it is now: others may have changed it since it
+ * was shown. What is open is locked from now on, as it is while the change is sent, and a failure leaves it as it was.
  */
 export const loadForSending = <Value>(load: () => Promise<Value>): Promise<Value> =>
   sendLocked(giveUp => (giveUp ? Promise.race([load(), end(giveUp)]) : load()))

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { given } from '../../app/loaded'
+import { loadForSending } from '../../app/loadForSending'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { useLoaded } from '../../app/useLoaded'
@@ -56,7 +57,8 @@ type Period = Pick<LeaveApplication, 'startTime' | 'endTime'>
 
 /** No leave is sent without its length, which may be on its way still, or has to be asked for again. */
 export async function withWorkTime(leave: LeaveApplication): Promise<LeaveApplication> {
-  return leave.days === null ? { ...leave, ...(await loadWorkTime(questionOf(leave))) } : leave
+  if (leave.days !== null) return leave
+  return { ...leave, ...(await loadForSending(() => loadWorkTime(questionOf(leave)))) }
 }
 
 const questionOf = ({ startTime, endTime }: Period) => encodeQuery({ startTime, endTime })
