@@ -32,7 +32,7 @@ function Decision({ applicant }: { applicant: QzUser }) {
     if (!form.validate()) return
     const now = await loadForSending(() => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`))
     if (Number(now.auditState ?? 0) !== 0) {
-      showToast('状态已更新，请重新查看') // a colleague has decided
+      showToast('该内容已被处理，不能再修改') // a colleague has decided
       return true
     }
     return apiPost('/admin/qz/user/audit', {
