@@ -127,7 +127,7 @@ test('tags that were refused or not saved leave no trace; those that others set,
   await app.signIn('office')
   await app.openScreen('ForumInfoListPage?menuPath=/admin/pol/forum/sections')
   await app.tap('采用')
-  const row = app.row('数字经济时代的城乡公共服务').first()
+  const row = app.rows.first()
   const box = app.top.getByRole('checkbox', { name: '省级论坛录用' })
   const open = async () => {
     await app.pushAside(row)

@@ -254,10 +254,12 @@ test('a document passes several desks, and each department that was chosen count
   expect(eventLogList.filter((step: { actTask?: { category?: string } }) => step.actTask?.category)).toHaveLength(2)
 })
 
-test.each([
+const moments = [
   ['at noon', '2026-11-11T12:00:00+08:00'],
   ['at night after a holiday', '2027-01-02T01:30:00+08:00'],
-])('a world that begins %s has its records in order, each of them made, decided and published in turn', (_, now) => {
+]
+
+test.each(moments)('a world that begins %s has its records in order: made, decided, then published', (_, now) => {
   const world = Object.assign(new World(), { now: new Date(now) })
   for (const { path, seed } of families.flatMap(({ resources = [] }) => resources)) {
     const rows = seed(world).filter(({ crTime }) => crTime)
@@ -277,6 +279,24 @@ test.each([
       path,
     ).toEqual([])
   }
+})
+
+test.each(moments)('in a world that begins %s nothing is told twice, and nothing before it took place', (_, now) => {
+  const world = Object.assign(new World(), { now: new Date(now) })
+  const recordsAt = (path: string) =>
+    families
+      .flatMap(({ resources = [] }) => resources.filter(each => each.path === path))
+      .flatMap(({ seed }) => seed(world))
+  const [results, activities] = ['/admin/publicity/content/special', '/admin/special/activity'].map(recordsAt)
+  for (const { title, crTime } of results ?? []) {
+    const activity = activities?.find(each => each.title === title && each.status === 2)
+    expect(String(activity?.endTime) < String(crTime), String(title)).toBe(true)
+  }
+  expect(results?.length).toBeGreaterThan(20)
+
+  const events = ['/admin/meeting', '/admin/notice', '/admin/scpo/news', '/admin/publicity/content'].map(recordsAt)
+  for (const titles of [results, activities, ...events].map(each => each?.map(({ title }) => title)))
+    expect(titles).toEqual([...new Set(titles)])
 })
 
 test('the ledger of points adds up to the balance, before and after a manuscript is adopted', async () => {

@@ -1,13 +1,7 @@
 import { dayOfYear, daysAfter, pick, type World } from '../world.ts'
+import { byOffice } from './people.ts'
 import { file, type Head, records } from './records.ts'
-import { stories } from './stories.ts'
-
-const cities = ['云汀市委会', '望潮市委会', '青屿市委会', '松坞市委会', '锦川市委会']
-const places = ['省委会', ...cities, '省直工作委员会', '科技工作委员会']
-
-const longTitle =
-  '关于深入学习贯彻全省高质量发展大会精神、进一步发挥界别优势和人才优势、' +
-  '动员各级组织和广大成员围绕中心服务大局积极建言献策的情况报道（附各市委会工作安排与联系人名单）'
+import { stories, titleOf } from './stories.ts'
 
 function storyOf(subject: string) {
   const story = stories[subject]
@@ -17,11 +11,16 @@ function storyOf(subject: string) {
 
 interface Telling {
   subject: string
+  /** The place in its list, which decides how far it has come. */
   index: number
-  series?: number
-  /** Who did it, where that isn't left to chance. */
-  host?: string
+  /** Which of the subject's titles it has, where that isn't its place in the list. */
+  number?: number
+  /** What the title tells of, where that isn't left to chance. */
+  word?: string
 }
+
+const asNews = (title: string) => `近日，${title}`
+const asPaper = (title: string, dept: string) => `《${title}》由${dept}成员撰写`
 
 /** What isn't told as news, by the story's subject: "近日" wants something that happened. */
 const openings: Record<string, (title: string, dept: string) => string> = {
@@ -29,40 +28,35 @@ const openings: Record<string, (title: string, dept: string) => string> = {
   17009: title => `${title}已经编印完成，欢迎阅读`,
   17701: title => `《${title}》记录了支部一年来的工作`,
   17702: title => `《${title}》介绍了支部的做法`,
-  16705: (title, dept) => `${dept}成员撰写了论文《${title}》`,
-  demeanour: title => `本期介绍的是：${title}`,
-  cooperation5: title => `双方商定共同实施${title}`,
+  16705: asPaper,
+  demeanour: title => `《${title}》讲述了一位成员的故事`,
+  cooperation5: title => `双方拟共同实施${title}`,
 }
-const asPaper = (title: string, dept: string) => `${dept}报送了《${title.replace(/[《》]/g, '')}》`
-const asNews = (title: string) => `近日，${title}`
 
 /** Books and newsletters have covers. */
 const isPrinted = (subject: string) => subject === '17001' || subject === '17009'
 const issueOf = (time: string) => `${time.slice(0, 4)}年第${Math.ceil(dayOfYear(time) / 7)}期`
 
-/** An article of one subject; some have no picture, one has a very long title, one leads to a page of its own. */
-function article(world: World, { crTime, user }: Head, { subject, index, series = 0, host }: Telling) {
-  const { titles, scene, told } = storyOf(subject)
-  const written = pick(titles, index + series)
-  const place = host ?? pick(written.startsWith('{市}') ? cities : places, index * 3 + series)
-  const isLong = index === 3 && series === 0 && !openings[subject]
-  const title = isLong ? longTitle : written.replace(/\{市?\}/, place).replace('{期}', issueOf(crTime))
+/** An article of one subject; some have no picture, one leads to a page of its own. */
+function article(world: World, { crTime, user }: Head, { subject, index, number = index, word }: Telling) {
+  const story = storyOf(subject)
+  const title = titleOf(story, number, word).replace('{期}', issueOf(crTime))
   const open = openings[subject] ?? (title.startsWith('关于') ? asPaper : asNews)
   const cover = index % 3 ? file(`${title}.png`, 'cover') : null
-  const picture = { ...file(`${scene}-${index + series * 3}.png`, 'scene'), fileName: '活动现场.png' }
+  const picture = { ...file(`${story.scene}-${number}.png`, 'scene'), fileName: '配图.png' }
   return {
     title,
-    desc: told,
+    desc: story.told,
     content: `<p>${open(title, String(user.organizeName))}。</p>
 <p><img src="/static/${picture.filePath}" alt="${title}"></p>
 <h3>主要情况</h3>
-<p>${told}</p>
-<p>下一步将持续跟踪落实情况，及时总结好经验、好做法。</p>`,
+<p>${story.told}</p>
+<p>（${user.organizeName}供稿）</p>`,
     activityTime: daysAfter(crTime, -1).slice(0, 10),
     pic: index % 4 === 2 ? null : picture,
     thumb: isPrinted(subject) ? cover : index % 4 === 2 ? null : picture,
     url: index === 5 ? `${world.origin}/admin/topic` : null,
-    attachList: index % 3 ? [] : [file('活动方案.docx'), file('签到表.pdf')],
+    attachList: index % 3 ? [] : [file('正文.docx'), file('补充材料.pdf')],
   }
 }
 
@@ -84,15 +78,20 @@ type Special = Record<string, unknown>
 
 /**
  * As many articles for every kind that is named; each kind is what its records say about themselves, and tells its own
- * stories where it has some.
+ * stories where it has some. Kinds with the same stories take turns.
  */
-export const articles = (prefix: string, subject: string, kinds: Special[], each = 20) =>
-  records(kinds.length * each, prefix, (place, world, head) => {
-    const kind = pick(kinds, place)
-    const index = Math.floor(place / kinds.length)
-    const own = [`${subject}${kind.type}`, String(kind.type)].find(name => stories[name]) ?? subject
-    return { ...submission(world, head, { subject: own, index, series: place % kinds.length }), ...kind }
+export const articles = (prefix: string, subject: string, kinds: Special[], each = 20) => {
+  const subjects = kinds.map(({ type }) => [`${subject}${type}`, String(type)].find(name => stories[name]) ?? subject)
+  return records(kinds.length * each, prefix, (place, world, head) => {
+    const [turn, index] = [place % kinds.length, Math.floor(place / kinds.length)]
+    const own = pick(subjects, turn)
+    const countIn = (some: string[]) => some.filter(name => name === own).length
+    const number = index * countIn(subjects) + countIn(subjects.slice(0, turn))
+    // What nobody approves is the office's own.
+    const author = kinds[turn]?.isAudit === false ? byOffice(world) : {}
+    return { ...author, ...submission(world, { ...head, ...author }, { subject: own, index, number }), ...kinds[turn] }
   })
+}
 
 export const ofType = (...codes: string[]) => codes.map(type => ({ type }))
 export const section = (category: string, ...codes: string[]) => codes.map(type => ({ category, type }))

@@ -18,7 +18,7 @@ import { file, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own } from '../resources.ts'
 import { accountsOf } from '../sessions.ts'
-import { daysAfter, pickMixed, type Row, type World } from '../world.ts'
+import { daysAfter, pickMixed, type Row, varied, type World } from '../world.ts'
 
 const award: Column[] = [
   text('获奖人', 'awardUserName', required),
@@ -38,27 +38,29 @@ const award: Column[] = [
 ]
 
 const kinds: [awardName: string, awardLevel: number, awardUnit: string][] = [
-  ['全省参政议政先进个人', 2, '省委会'],
-  ['社会服务工作先进个人', 4, '区人民政府'],
-  ['优秀调研成果一等奖', 3, '市人民政府'],
-  ['全国参政议政成果二等奖', 1, 'Drux中央'],
+  ['全省{参政议政 组织工作 宣传工作 社会服务 信息工作 民主监督 理论研究 机关工作 教育培训}先进个人', 2, '省委会'],
+  ['{志愿服务 社区服务 助学帮困 义诊服务 科普工作 法律服务 扶残助残 敬老爱老 热心公益}先进个人', 4, '区人民政府'],
+  ['优秀{调研成果 政策建议 科普作品 教学成果 学术论文 工程设计 规划方案 文艺作品 技术创新}一等奖', 3, '市人民政府'],
+  ['全国{参政议政成果 理论研究成果 摄影作品 书法作品 社会服务案例 调研报告 短视频 征文 提案}二等奖', 1, 'Drux中央'],
 ]
 
 export const awards = records(36, 'award', (index, world, head) => {
-  const [awardName, awardLevel, awardUnit] = pickMixed(kinds, index)
+  const [name, awardLevel, awardUnit] = pickMixed(kinds, index)
   const awardTime = daysAfter(head.crTime, -8).slice(0, 10)
+  const told = submission(world, head, { subject: 'award', index })
   return {
-    ...submission(world, head, { subject: 'organisation', index }),
+    ...told,
     title: null,
     content: null,
     ...wonBy(world.of(members).find(({ id }) => id === head.userId)),
-    awardName,
+    awardName: varied(name, Math.floor(index / kinds.length)),
     awardLevel,
     awardUnit,
     awardYear: Number(awardTime.slice(0, 4)),
     awardTime,
-    awardNewsletter: '<p>在本职岗位和组织工作中成绩突出，受到表彰。</p>',
-    certificate: file('8.png', 'picture'),
+    awardNewsletter: `<p>${told.desc}</p>`,
+    certificate: { ...file(`award-${index}.png`, 'scene'), fileName: '获奖证书.png' },
+    attachList: index % 3 ? [] : [file('表彰决定.pdf')],
   }
 })
 

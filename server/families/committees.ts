@@ -13,11 +13,10 @@ import {
 } from '../data/columns.ts'
 import { article, attachments } from '../data/commonForms.ts'
 import { depts } from '../data/people.ts'
-import { type Head, records } from '../data/records.ts'
-import { stories } from '../data/stories.ts'
+import { dated, file, type Head, records } from '../data/records.ts'
 import type { Family } from '../family.ts'
 import { own, published, submitted } from '../resources.ts'
-import { daysAfter, pick, type World } from '../world.ts'
+import { daysAfter, daysFrom, pick, type Row, type World } from '../world.ts'
 
 /** What is asked about every activity of a committee; the application and its result keep the line of work elsewhere. */
 const activity = (line: string): Column[] => [
@@ -62,44 +61,62 @@ const shareOfWork = ['CZYZ', 'SHFW', 'XCZS', 'ZZJS']
 /** The committee whose trade a kind of service is; any other activity may be anybody's. */
 const inCharge: Record<string, string> = { SHFW01: 'YW', SHFW02: 'JY', SHFW03: 'KJ', SHFW04: 'FZ' }
 
-/** What a committee undertakes, in turn for every line of work, so many days after the record was written. */
-function undertaking(index: number, world: World, head: Head, days: number) {
+/** What a committee undertakes, in turn for every line of work. */
+function undertaking(index: number, world: World) {
   const number = Math.floor(index / 4)
   const line = pick(shareOfWork, index + number)
   const kinds = activityTypes.filter(type => type.parentId === `type-${line}`)
   const kind = kinds.length > 0 ? pick(kinds, number) : undefined
   const code = kind?.code ?? line
   const all = committeesOf(world)
-  const committee = all.find(each => each.code === inCharge[code]) ?? pick(all, number)
-  const day = daysAfter(head.crTime, days).slice(0, 10)
+  const { id, deptName, code: committee } = all.find(each => each.code === inCharge[code]) ?? pick(all, number)
   return {
-    ...submission(world, head, {
-      subject: stories[code] ? code : line,
-      index: number,
-      series: index % 4,
-      host: committee.deptName,
-    }),
-    type: line,
-    startTime: day,
-    endTime: day,
-    categoryCode: code,
-    types: kind ? [{ id: `${index}`, typeId: kind.id, typeCode: kind.code, typeName: kind.name }] : [],
-    specialDeptId: committee.id,
-    specialDept: { id: committee.id, deptName: committee.deptName, code: committee.code },
+    title: { subject: code, number: Math.floor(number / Math.max(kinds.length, 1)), word: deptName },
+    facts: {
+      type: line,
+      categoryCode: code,
+      types: kind ? [{ id: `${index}`, typeId: kind.id, typeCode: kind.code, typeName: kind.name }] : [],
+      specialDeptId: id,
+      specialDept: { id, deptName, code: committee },
+    },
   }
 }
 
-/** Results of activities: by line of work, by type of activity, and by committee. */
-export const special = records(96, 'special', (index, world, head) => {
-  const result = undertaking(index, world, head, -3)
-  return { ...result, activityType: result.type }
+/** Applied for twelve working days before they take place. */
+const activities = records(96, 'activity', (index, world, head) => {
+  const { title, facts } = undertaking(index, world)
+  const day = daysAfter(head.crTime, 12).slice(0, 10)
+  return {
+    ...submission(world, head, { ...title, index: Math.floor(index / 4) }),
+    ...facts,
+    desc: null,
+    content: '活动由专门委员会牵头，相关支部参与，经费在年度预算内列支。',
+    startTime: day,
+    endTime: day,
+    attachList: index % 3 ? [] : [file('活动方案.docx')],
+    top: 0,
+  }
 })
 
-const activities = records(96, 'activity', (index, world, head) => ({
-  ...undertaking(index, world, head, 8),
-  content: '活动由专门委员会牵头，相关支部参与，经费在年度预算内列支。',
-  top: 0,
-}))
+/**
+ * What came of the activities that were approved and have taken place, told by whoever had applied for them: by line of
+ * work, by type of activity, and by committee.
+ */
+export const special = (world: World): Row[] =>
+  activities(world)
+    .map((activity, place) => ({ activity, place, crTime: daysAfter(String(activity.crTime), 14) }))
+    .filter(({ activity, crTime }) => activity.status === 2 && crTime <= daysFrom(world, 0))
+    .map(({ activity, place, crTime }, index) => {
+      const report = { ...activity, id: `special-${index + 1}`, crTime, publishTime: null }
+      const { title } = undertaking(place, world)
+      return dated({
+        ...report,
+        ...submission(world, report as unknown as Head, { ...title, index: Math.floor(index / 4) }),
+        activityType: activity.type,
+        activityTime: activity.startTime,
+        url: null,
+      })
+    })
 
 /** Activities of the committees and the lines of work, with their results. */
 export const committees: Family = {
