@@ -213,6 +213,12 @@ test('what the home page shows of a committee is published, and can be found', a
   }
 })
 
+test('each questionnaire asks its own question', async () => {
+  const pageOf = async (id: number) => (await ask(`/admin/questionnaire/exec?id=questionnaire-${id}`)).text()
+  const pages = await Promise.all([1, 2, 3, 4].map(pageOf))
+  expect(new Set(pages).size).toBe(pages.length)
+})
+
 test('a meeting begins and ends by its time', async () => {
   const token = server.signIn('office')
   const [past, future] = ['2000-01-01 09:00:00', '2999-01-01 09:00:00']
