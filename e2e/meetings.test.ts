@@ -91,7 +91,7 @@ test('whoever asked to be excused from a meeting reads why that was refused', as
   await app.openScreen('MeetingLeaveListPage')
   await app.tap(app.top.getByRole('tab', { name: '不通过' }))
   await app.tap(app.rows.first())
-  await expect(app.text('理由不充分，请另行安排。')).toBeVisible()
+  await expect(app.text('理由不充分，暂不同意。')).toBeVisible()
   await expect(app.field('请假事由')).toBeVisible()
 })
 

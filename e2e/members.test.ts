@@ -185,7 +185,7 @@ test('whoever reported an award reads why it was refused, or what it still lacks
   await app.back()
   await app.tap(app.top.getByRole('tab', { name: '不通过' }))
   await app.tap(app.rows.first())
-  await expect(app.text('理由不充分，请另行安排。')).toBeVisible()
+  await expect(app.text('理由不充分，暂不同意。')).toBeVisible()
   await app.back()
   await app.tap(app.top.getByRole('tab', { name: '完善待报' }))
   server.fail('/admin/qz/user/award/task', 'disconnect')

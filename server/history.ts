@@ -25,7 +25,7 @@ interface Decision {
 export const decisions: Record<string, Decision> = {
   succ: { outcome: '同意', status: 2, usualRemark: '同意，请按规定办理。' },
   next: { outcome: '上报审核', status: 2 },
-  fail: { outcome: '不同意', status: 3, usualRemark: '理由不充分，请另行安排。' },
+  fail: { outcome: '不同意', status: 3, usualRemark: '理由不充分，暂不同意。' },
   back: { outcome: '退回', status: 4, usualRemark: '请补充附件后再次提交。' },
 }
 

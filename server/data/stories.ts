@@ -224,7 +224,7 @@ export const stories: Record<string, Story> = {
     ],
   ),
   16703: story(
-    'river',
+    'report',
     '走访中不少群众反映了这一问题，建议明确责任部门，尽快研究解决。',
     ['关于{}的建议'],
     mattersFrom(1),

@@ -7,7 +7,7 @@ import { pick, type Row, timeText, type World } from '../world.ts'
 
 const subjects = ['参政议政', '组织建设', '社会服务', '思想宣传', '机关建设']
 
-const evaluated = ['市级组织', '基层组织', '专门委员会', '机关处室', '骨干成员', '新成员']
+const evaluated = ['各市委会', '基层支部', '专门委员会', '机关处室', '骨干成员', '新成员']
 
 const methods = records(5, 'method', (index, _world, { crTime }) => {
   const year = crTime.slice(0, 4)

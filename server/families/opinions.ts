@@ -6,6 +6,7 @@ import { attachments } from '../data/commonForms.ts'
 import { manuscriptCallOf, manuscriptCalls } from '../data/manuscriptCalls.ts'
 import { depts, isStaff, members } from '../data/people.ts'
 import { grantedIfOld, records } from '../data/records.ts'
+import { topicOf } from '../data/topics.ts'
 import type { Family } from '../family.ts'
 import type { Letter } from '../letters.ts'
 import { every } from '../resources.ts'
@@ -31,6 +32,14 @@ const categories = [
   { id: 'news-2', code: '15102', title: '社会类' },
   { id: 'news-3', code: '15103', title: '教科文卫类' },
 ]
+
+/** By the topic of a report; all others are economic matters. */
+const categoryOf: Record<string, string> = {
+  基层治理: '15102',
+  共同富裕: '15102',
+  青年就业: '15102',
+  生物医药产业: '15103',
+}
 
 const units = [
   'Drux中央办公厅',
@@ -59,7 +68,7 @@ export const opinionReports = records(46, 'opinion', (index, world, head) => {
     publishStatus: status === 2,
     referId: manuscript?.id ?? null,
     manuscript: manuscript ?? null,
-    type: pick(categories, index).code,
+    type: categoryOf[topicOf(text.title) ?? ''] ?? '15101',
     writer: head.crUser,
     telephone: head.user.phone,
     unitList: status === 2 ? [{ ...signed(units[index % 3]), ...quarterOf(head.crTime) }] : [],
