@@ -19,7 +19,11 @@ export async function followDepth(layers: number) {
 async function stepBack(steps: number): Promise<boolean> {
   if (!('navigation' in window)) {
     history.go(-steps)
-    await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
+    // Where it was the step of a frame, nothing is heard of it here, and the next one follows.
+    await new Promise(resolve => {
+      addEventListener('popstate', resolve, { once: true })
+      setTimeout(resolve, 1000)
+    })
     return true
   }
   const entry = navigation.entries()[(navigation.currentEntry?.index ?? 0) - steps]
