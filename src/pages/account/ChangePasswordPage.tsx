@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { apiPost } from '../../app/requests'
 import { SaveButton } from '../../ui/buttons'
 import { showAlertDialog } from '../../ui/dialogs'
@@ -15,14 +16,20 @@ const none = { oldPassword: '', password: '', repeatPassword: '' }
 
 export function ChangePasswordPage() {
   const form = useForm(none)
+  /** Then the next try may be refused because that one had worked. */
+  const hadNoReply = useRef(false)
 
   async function submit() {
     const passwords = form.values
     const missing = fields.find(({ name }) => !passwords[name])?.missing
     if (missing) return showAlertDialog(missing)
     if (passwords.password !== passwords.repeatPassword) return showAlertDialog('两次密码不相同!')
-    const reply = await apiPost('/admin/sa/user/changePassword', passwords, { repeatable: true })
-    if (reply.text !== 'success') return showAlertDialog(reply.text)
+    const { text } = await apiPost('/admin/sa/user/changePassword', passwords, { repeatable: true }).catch(error => {
+      hadNoReply.current = true
+      throw error
+    })
+    if (text !== 'success') return showAlertDialog(hadNoReply.current ? `${text}（刚才的修改可能已经成功）` : text)
+    hadNoReply.current = false
     form.set(none)
     return showAlertDialog('修改成功!')
   }

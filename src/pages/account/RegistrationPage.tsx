@@ -73,7 +73,7 @@ async function register(form: FormState<Registration>) {
     throw error
   })
   if (text !== 'success')
-    return showAlertDialog(member.phone === unansweredPhone ? `${text}。刚才的注册可能已经成功，请尝试登录。` : text)
+    return showAlertDialog(member.phone === unansweredPhone ? `${text}（刚才的注册可能已经成功，请尝试登录）` : text)
   showToast('注册成功！')
   returnToFirstPage()
 }
