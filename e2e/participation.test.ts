@@ -16,7 +16,7 @@ async function agree(app: App, list: string) {
   await expect(app.heading(list)).toBeVisible()
 }
 
-test('an opinion is written down, taken up by a unit and noted by a leader', async ({ app, server }) => {
+test('an opinion is written down, taken up by a unit and noted by a leader', async ({ app, page, server }) => {
   test.slow()
 
   await test.step('a member writes it down', async () => {
@@ -76,9 +76,11 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
     await app.tap('确定')
     await app.tap(app.rows.first().getByRole('button', { name: '打标签' }))
     await app.tap(app.top.getByRole('checkbox', { name: '省政协' }))
+    const data = { newsId: server.last('/admin/scpo/news')?.query.id, content: '请在年内落实。' }
+    await page.request.post('/qzapp/admin/scpo/news/instruct', { data }) // while the marks are chosen
     await app.tap('保存')
     await app.tap('关于增设夜间急诊班车的建议')
-    await expect(app.text('请交通部门研究。')).toBeVisible()
+    for (const noted of ['请交通部门研究。', '请在年内落实。']) await expect(app.text(noted)).toBeVisible()
   })
 
   await test.step('the member sees that it was taken up', async () => {
