@@ -14,9 +14,6 @@ import { opinions } from './opinions'
 import { quarterOf, quarterOptions, quarterValue } from './quarters'
 import styles from './UnitSignDialog.module.css'
 
-export const loadReport = async (id: string | null) =>
-  OpinionReport.read((await apiGet(`${opinions.module}?id=${id}`)).json())
-
 /** Marks which units took a report up, and in which quarter. Closes with "yes" when that is saved. */
 export function UnitSignDialog({ report }: { report: OpinionReport }) {
   const { close } = useLayer<'yes'>()
@@ -68,3 +65,6 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
 }
 
 const adoptingUnits: Source<AdoptingUnit[]> = { path: '/admin/scpo/unit/select', read: AdoptingUnit.readList }
+
+export const loadReport = async (id: string | null) =>
+  OpinionReport.read((await apiGet(`${opinions.module}?id=${id}`)).json())
