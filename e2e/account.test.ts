@@ -224,7 +224,7 @@ test('an entrepreneur keeps the company in order', async ({ app, server }) => {
   await openProfile(app, 'company')
   await expect(app.text('工作单位')).toBeHidden()
   await app.tap('企业信息')
-  await app.tap('公司地址')
+  await app.tap(app.field('公司地址').getByRole('button'))
   await app.tap('墨川省')
   await app.tap('确认')
   await app.fill('公司名称', '志远科技')

@@ -90,6 +90,8 @@ export interface SavedFile {
 
 export interface EmbeddedPageOptions {
   url: string
+  /** Tells whoever can't see the page what it is. */
+  title: string
   /** The name of the object through which a page of the server sends texts to the app. */
   channel: string
   onMessage: (text: string) => void

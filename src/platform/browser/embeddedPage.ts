@@ -8,7 +8,7 @@ import { hearInput, keepLinksInside, lockedIn, lockFramesIn, type ServerWindow }
  * closed frame, without a channel and without a way to replace the app.
  */
 export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): EmbeddedPage {
-  const { url, channel, onMessage, onInput, isOwn, refuses, onState } = options
+  const { url, title, channel, onMessage, onInput, isOwn, refuses, onState } = options
   let shown = document.createElement('iframe')
   let accepted = ''
   /** Until a page of the server has come, it is the page from elsewhere that asks. */
@@ -92,6 +92,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   function newFrame(): HTMLIFrameElement {
     shown.remove()
     shown = document.createElement('iframe')
+    shown.title = title
     shown.allow = "autoplay 'none'"
     return shown
   }

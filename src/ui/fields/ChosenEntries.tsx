@@ -16,7 +16,7 @@ interface ChosenEntriesProps extends Omit<FieldProps<unknown>, 'value' | 'onChan
 /** Chosen people or departments as round tiles; two rows of them, the others are a tap away. */
 export function ChosenEntries({ label, names, counted, onOpen, readOnly, ...field }: ChosenEntriesProps) {
   return (
-    <FieldRow {...field} label={counted ? `${label}(${names.length}个)` : label} layout="column">
+    <FieldRow {...field} label={counted ? `${label}(${names.length}个)` : label} layout="column" role="group">
       <ul className={styles.tiles}>
         {!readOnly && (
           <>

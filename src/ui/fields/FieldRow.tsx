@@ -16,16 +16,20 @@ export interface FieldProps<Value> {
 interface FieldRowProps extends Pick<FieldProps<unknown>, 'label' | 'required' | 'error'> {
   /** The label above the control, or at the start of the same line. */
   layout: 'column' | 'line'
+  /** Where several controls, or one that says nothing of its field, stand in the row. */
+  role?: 'group' | 'radiogroup'
   onTap?: () => void
   children: ReactNode
 }
 
 /** The white row in which every labelled field stands. */
-export function FieldRow({ label, required, error, layout, onTap, children }: FieldRowProps) {
+export function FieldRow({ label, required, error, layout, role, onTap, children }: FieldRowProps) {
   return (
     <div
       className={classNames(styles.row, styles[layout], error && styles.failed)}
       data-tappable={onTap && true}
+      role={role}
+      aria-label={role && label}
       onClick={onTap}
     >
       <FieldLabel required={required}>{label}</FieldLabel>

@@ -38,7 +38,7 @@ export function FormUploadField({ extensions, ...field }: FormUploadFieldProps) 
     else field.onChange(null)
   }
   return (
-    <FieldRow label={field.label} required={field.required} error={field.error} layout="line">
+    <FieldRow label={field.label} required={field.required} error={field.error} layout="line" role="group">
       <div className={styles.files}>
         <UploadButton disabled={share !== undefined} onPress={() => void add()} />
         <AttachmentTile files={field.value} onDelete={remove} />

@@ -29,18 +29,19 @@ interface PickerFieldProps extends PickerFieldLook, Omit<FieldProps<unknown>, 'v
 export function PickerField({ frame = 'row', enabled = true, ...field }: PickerFieldProps) {
   const { label, text, drawn = text, hint = '请选择', onClear } = field
   const open = enabled ? field.onOpen : undefined
-  const value = (
+  const clearable = text && onClear
+  const button = (
     <button
       type="button"
-      className={`${styles.value} ${styles[frame]}`}
-      aria-label={label}
-      aria-description={text ?? undefined}
+      className={classNames(styles.value, styles[frame])}
+      aria-label={`${label} ${text || hint}`}
       disabled={!enabled}
     >
       <span className={classNames(styles.text, !text && styles.hint)}>{text ? drawn : hint}</span>
-      {text && onClear ? <ClearIcon onClear={onClear} /> : enabled && <RightOutline className={styles.arrow} />}
+      {enabled && <RightOutline className={classNames(styles.arrow, clearable && styles.covered)} />}
     </button>
   )
+  const value = clearable ? <Clearable onClear={onClear}>{button}</Clearable> : button
   if (frame === 'bare') return <div onClick={open}>{value}</div>
   if (frame === 'boxed')
     return (
@@ -61,11 +62,18 @@ export function hintFor(names: Loaded<unknown>, isChosen: boolean, hint?: string
   return isChosen ? '' : hint
 }
 
-function ClearIcon({ onClear }: { onClear: () => void }) {
+/** Puts the button that empties a field in the place of its arrow. */
+function Clearable({ onClear, children }: { onClear: () => void; children: ReactNode }) {
   const clear = (event: MouseEvent) => {
-    event.stopPropagation()
+    event.stopPropagation() // a tap beside it opens the field
     onClear()
   }
-  const look = `${styles.arrow} ${styles.clear}`
-  return <CloseCircleFill className={look} role="button" aria-label="清除" onClick={clear} />
+  return (
+    <div className={styles.clearable}>
+      {children}
+      <button type="button" aria-label="清除" className={styles.clear} onClick={clear}>
+        <CloseCircleFill />
+      </button>
+    </div>
+  )
 }

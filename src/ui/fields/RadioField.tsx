@@ -1,4 +1,4 @@
-import { Radio } from 'antd-mobile/2x'
+import { useId } from 'react'
 import { OptionBox } from '../rows/OptionBox'
 import { WhenLoaded } from '../WhenLoaded'
 import { type FieldProps, FieldRow } from './FieldRow'
@@ -15,7 +15,7 @@ export function RadioField<Value>({ options, value, onChange, ...field }: RadioF
   const many = offered.value !== undefined && offered.value.length > 2
   const Choice = many ? Boxes : Radios
   return (
-    <FieldRow {...field} layout={many ? 'column' : 'line'}>
+    <FieldRow {...field} layout={many ? 'column' : 'line'} role={many ? 'group' : 'radiogroup'}>
       <WhenLoaded inline of={offered}>
         {known => <Choice options={known} value={value} onChange={onChange} />}
       </WhenLoaded>
@@ -27,20 +27,19 @@ interface ChoiceProps<Value> extends Pick<RadioFieldProps<Value>, 'value' | 'onC
   options: Option<Value>[]
 }
 
-const Radios = <Value,>({ options, value, onChange }: ChoiceProps<Value>) => (
-  <div className={styles.radios}>
-    {options.map(option => (
-      <Radio
-        key={option.name}
-        className={styles.radio}
-        checked={option.value === value}
-        onChange={() => onChange(option.value)}
-      >
-        {option.name}
-      </Radio>
-    ))}
-  </div>
-)
+function Radios<Value>({ options, value, onChange }: ChoiceProps<Value>) {
+  const group = useId()
+  return (
+    <div className={styles.radios}>
+      {options.map(option => (
+        <label key={option.name} className={styles.radio}>
+          <input type="radio" name={group} checked={option.value === value} onChange={() => onChange(option.value)} />
+          {option.name}
+        </label>
+      ))}
+    </div>
+  )
+}
 
 const Boxes = <Value,>({ options, value, onChange }: ChoiceProps<Value>) => (
   <div className={styles.boxes}>

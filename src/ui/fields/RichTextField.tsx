@@ -19,7 +19,7 @@ export function RichTextField({ value, onChange, ...row }: FieldProps<string>) {
   return (
     <FieldRow {...row} layout="column">
       <div ref={box}>
-        <RichTextEditorPage value={value} onChange={change} />
+        <RichTextEditorPage label={row.label} value={value} onChange={change} />
       </div>
     </FieldRow>
   )

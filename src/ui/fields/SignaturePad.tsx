@@ -21,7 +21,7 @@ export function SignaturePad({ value, onChange, storedSignature = given(''), pag
     if (path) onChange(path)
   }
   return (
-    <FieldRow {...row} layout="line">
+    <FieldRow {...row} layout="line" role="group">
       <div className={styles.signature}>
         <button
           type="button"

@@ -28,6 +28,7 @@ export function TypeSelectField({ value, onChange, types, fixed, excludedCodes, 
   const { label } = field
   const choice = value ?? { type: null, types: [] }
   const name = types.value?.find(({ code }) => code === choice.type)?.name
+  const text = name ?? hintFor(types, !isMissing(choice.type), `请选择${label}`)
 
   const chooseType = () => {
     const offered = derived(types, all => typeTree(all).filter(({ code }) => !(code && excludedCodes?.includes(code))))
@@ -45,10 +46,8 @@ export function TypeSelectField({ value, onChange, types, fixed, excludedCodes, 
   return (
     <FieldRow {...field} layout="line" onTap={fixed ? chooseOfFixedType : chooseType}>
       <div className={styles.choice}>
-        <button type="button" className={picker.value}>
-          <span className={classNames(picker.text, !name && picker.hint)}>
-            {name ?? hintFor(types, !isMissing(choice.type), `请选择${label}`)}
-          </span>
+        <button type="button" className={picker.value} aria-label={`${label} ${text}`}>
+          <span className={classNames(picker.text, !name && picker.hint)}>{text}</span>
           <RightOutline className={picker.arrow} />
         </button>
         <TypeTags types={choice.types} />

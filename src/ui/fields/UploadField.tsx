@@ -35,7 +35,7 @@ export function UploadField({ value, onChange, options, ...row }: UploadFieldPro
   const shown = documentId ? officialDocument(documentId) : file
   return (
     <>
-      <FieldRow {...row} layout="line">
+      <FieldRow {...row} layout="line" role="group">
         <div className={styles.files}>
           <FormSelect frame="bare" label={row.label} options={options} value={documentId} onChange={choose} />
           <UploadButton disabled={share !== undefined} onPress={() => void add()} />

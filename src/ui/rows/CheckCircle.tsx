@@ -8,13 +8,20 @@ interface CheckProps {
   onChange: (ticked: boolean) => void
 }
 
+interface CheckCircleProps extends CheckProps {
+  size?: number
+  /** Where no `<label>` stands around it. */
+  label?: string
+}
+
 /** A round check box beside something that has a tap of its own. */
-export function CheckCircle({ ticked, onChange, size = 40 }: CheckProps & { size?: number }) {
+export function CheckCircle({ ticked, onChange, size = 40, label }: CheckCircleProps) {
   return (
     <button
       type="button"
       role="checkbox"
       aria-checked={ticked}
+      aria-label={label}
       className={styles.alone}
       style={{ '--size': size }}
       onClick={() => onChange(!ticked)}

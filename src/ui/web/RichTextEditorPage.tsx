@@ -6,6 +6,7 @@ import styles from './RichTextEditorPage.module.css'
 import { type PageRequest, ServerPage } from './ServerPage'
 
 interface RichTextEditorPageProps {
+  label: string
   /** The editor asks for it once, when it has loaded. */
   value: string | null | undefined
   /** `isWritten` when the member has changed the text for certain: editors also report what they only spell anew. */
@@ -13,7 +14,7 @@ interface RichTextEditorPageProps {
 }
 
 /** The server's editor for formatted texts, as a part of a form. */
-export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps) {
+export function RichTextEditorPage({ label, value, onChange }: RichTextEditorPageProps) {
   const isWritten = useRef(false)
   function serve(request: PageRequest, editor: EmbeddedPage) {
     if (request.type === 'triggerSetEditorValue') editor.call('setEditorValue', (value ?? '').replaceAll('\n', ''))
@@ -24,6 +25,7 @@ export function RichTextEditorPage({ value, onChange }: RichTextEditorPageProps)
     <div className={styles.editor}>
       <ServerPage
         url={`${serverBaseUrl}/admin/editor`}
+        title={label}
         channel="EditorChannel"
         handFile={pickAndUploadMedia}
         onRequest={serve}

@@ -22,6 +22,8 @@ export interface PageRequest {
 
 interface ServerPageProps {
   url: string
+  /** Tells whoever can't see the page what it is. */
+  title: string
   /** The name by which the server's pages know the app. */
   channel: 'PageChannel' | 'EditorChannel'
   /** Gives the page a file when it asks for one. */
@@ -38,7 +40,7 @@ interface ServerPageProps {
 }
 
 /** Shows a page of the server with the member's session, and does what the page asks for. */
-export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
+export function ServerPage({ url, title, channel, ...owner }: ServerPageProps) {
   const { close } = useLayer()
   const place = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState<{ state: PageState; url: string }>({ state: 'loading', url })
@@ -53,6 +55,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
     platform.cookies.write('deviceId', platform.systemName)
     const page = embedPage(place.current as HTMLElement, {
       url,
+      title,
       channel,
       onMessage(text) {
         const request = readRequest(text)
@@ -76,7 +79,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
       },
     })
     return () => page.remove()
-  }, [url, channel, attempt]) // another attempt loads the page anew
+  }, [url, title, channel, attempt]) // another attempt loads the page anew
 
   const handFile = (request: PageRequest, page: EmbeddedPage, pick: PickFiles) =>
     latest.current.handFile(page, request, async choice => {
@@ -90,7 +93,7 @@ export function ServerPage({ url, channel, ...owner }: ServerPageProps) {
       <div className={styles.uploads}>
         <div>{uploads}</div>
       </div>
-      {shown.state === 'loading' && <div className={styles.progress} role="progressbar" />}
+      {shown.state === 'loading' && <div className={styles.progress} role="progressbar" aria-label="加载中" />}
       {shown.state === 'failed' && (
         <Notice text="页面加载失败，请检查网络" action="重新加载" onPress={() => setAttempt(attempt + 1)} />
       )}

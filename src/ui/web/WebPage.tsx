@@ -36,6 +36,7 @@ export function WebPage({ title, url }: { title: string; url: string }) {
     <Page title={title}>
       <ServerPage
         url={url}
+        title={title}
         channel="PageChannel"
         handFile={pickAndUploadForPage}
         onText={openViewer}

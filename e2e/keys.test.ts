@@ -1,0 +1,23 @@
+import { everyKind } from '../server/families/everyKind'
+import { expect, test } from './test'
+
+test('every kind of field can be reached, and says which one it is', async ({ app, page }) => {
+  await app.openKit('动态表单')
+  await app.tap('新增')
+  await expect(app.field('课题通知')).toBeVisible()
+  const heard: string[] = []
+  do {
+    await page.keyboard.press('Tab')
+    heard.push(await page.evaluate(nameOfFocus))
+  } while (!heard.includes('发布') && heard.length < 100)
+  const labels = everyKind.forms?.App_EveryKind?.map(({ name }) => String(name)) ?? []
+  const silent = labels.filter(label => !heard.some(name => name.startsWith(label)))
+  expect(silent).toEqual(['未知类型'])
+})
+
+/** With the name of the group in which it stands, as screen readers say it on the way in. */
+function nameOfFocus() {
+  const control = document.activeElement as HTMLElement
+  const group = control.closest('[role="group"], [role="radiogroup"]')?.ariaLabel ?? ''
+  return group + (control.ariaLabel || control.title || control.textContent)
+}
