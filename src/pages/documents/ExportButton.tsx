@@ -39,12 +39,12 @@ function Forms(button: { top: number; height: number }) {
     if (!visible) afterClose()
   }, [visible, afterClose])
   return (
-    <div className={styles.ground} onClick={() => close()}>
+    <div className={styles.ground} role="dialog" aria-label="导出" onClick={() => close()}>
       <Popover.Menu
         visible
         placement="bottom-end"
         getContainer={null}
-        actions={Object.keys(forms).map(text => ({ text, key: text }))}
+        actions={Object.keys(forms).map(form => ({ key: form, text: <button type="button">{form}</button> }))}
         onAction={({ key }) => close(String(key))}
       >
         <div className={styles.anchor} style={button} />
