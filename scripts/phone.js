@@ -28,7 +28,7 @@ const config = {
     hostname: `app.${host.replace(/:.*/, '')}`,
     errorPath: 'outdated.html',
   },
-  android: { minWebViewVersion: 111 },
+  android: { minWebViewVersion: 111, zoomEnabled: true },
   // It would let every page and picture in the app, from wherever they come, ask the server with the member's cookies.
   plugins: { CapacitorHttp: { enabled: false } },
 }
