@@ -57,8 +57,9 @@ interface ViewProps extends Pick<TabbedViewsProps, 'onDemand'> {
 function View({ visible, onDemand, children }: ViewProps) {
   const [wasSeen, setWasSeen] = useState(visible)
   if (visible && !wasSeen) setWasSeen(true)
+  const reachable = { inert: visible ? undefined : '' } // or keys and screen readers would go on into the next view
   return (
-    <section className={styles.view}>
+    <section className={styles.view} {...reachable}>
       {(onDemand ? visible : wasSeen) && (
         <ErrorBoundary instead={retry => <LoadFailure onRetry={retry} />}>{children}</ErrorBoundary>
       )}
