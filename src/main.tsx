@@ -4,6 +4,7 @@ import { comeBack } from './app/comeBack'
 import { ignoreReportedFailures } from './app/failures'
 import { widenSmallControls } from './app/fingertip'
 import { makeRoomForKeyboard } from './app/keyboard'
+import { listenToKeys } from './app/keys'
 import { recogniseMember } from './app/member'
 import { PageStack } from './app/PageStack'
 import { installScreens, openNamed } from './app/screens'
@@ -23,6 +24,7 @@ async function main() {
   ignoreMisplacedTaps()
   widenSmallControls()
   makeRoomForKeyboard()
+  listenToKeys()
   installScreens({ ...screens, ...developmentScreens }, async () => (await import('./routes/menu')).menu, { LoginPage })
   const [guideCompleted, consentAgreed] = await Promise.all([
     platform.settings.read('hasCompletedGuide'),

@@ -1,6 +1,7 @@
 import { memo, useLayoutEffect, useRef } from 'react'
 import { classNames } from './classNames'
 import { ErrorBoundary } from './ErrorBoundary'
+import { useLayerFocus } from './focus'
 import { isStanding, type Layer, LayerContext, layerArrived, removeLayer, useLayers } from './layers'
 import styles from './PageStack.module.css'
 import { closeLayer } from './stack'
@@ -26,14 +27,13 @@ const LayerBox = memo(function LayerBox({ layer, isFirst, covered, reachable }: 
   const box = useSlide(layer)
   const inUse = useRef(layer)
   if (layer.phase !== 'aside') inUse.current = layer // what is set aside must notice nothing, and ask the server nothing
-  useLayoutEffect(() => {
-    if (box.current) box.current.inert = !reachable
-  }, [box, reachable])
+  const focus = useLayerFocus(box, reachable)
   return (
     <div
       ref={box}
       className={classNames(styles[layer.kind], covered && styles.covered, layer.phase === 'aside' && styles.aside)}
       data-layer={layer.phase}
+      {...focus}
     >
       <LayerContext.Provider value={inUse.current}>
         <ErrorBoundary instead={isFirst && <StartAgain />} onFailure={() => !isFirst && dropBroken(layer)}>

@@ -23,6 +23,7 @@ export function Dialog({ title, children, actions }: DialogProps) {
       visible={visible}
       afterClose={afterClose}
       getContainer={null}
+      aria-label={[title, children].filter(part => typeof part === 'string').join(' ')}
       title={title}
       content={children}
       actions={

@@ -50,7 +50,10 @@ export class FormState<Values extends object = Record<string, unknown>> {
       undefined,
     )
     // Once what is wrong stands below the field.
-    requestAnimationFrame(() => first?.scrollIntoView({ behavior: 'smooth', block: 'center' }))
+    requestAnimationFrame(() => {
+      first?.focus({ preventScroll: true })
+      first?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    })
     return failed.length === 0 && this.hasItsFiles()
   }
 
@@ -155,7 +158,7 @@ export function ValidatedFormField<Value>({ value, validate, children }: Validat
 
   const error = touched ? problem : undefined
   return (
-    <div ref={box}>
+    <div ref={box} tabIndex={-1} role={error && 'group'} aria-label={error}>
       {children(error)}
       {error && <p className={styles.error}>{error}</p>}
     </div>
