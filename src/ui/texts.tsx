@@ -26,12 +26,12 @@ export function CaptionText({ children, color }: { children: ReactNode; color?: 
   )
 }
 
-/** From one time to another; where a line ends, neither is torn apart. */
+/** From one time to another; where a line ends, neither is torn apart, unless very large letters leave no choice. */
 export function PeriodText({ start, end }: { start: string | null | undefined; end: string | null | undefined }) {
   if (!start) return null
   return (
     <>
-      <span className={styles.time}>{end ? `${start} ~` : start}</span> <span className={styles.time}>{end}</span>
+      <span className={styles.time}>{end ? `${start}\u00a0~` : start}</span> <span className={styles.time}>{end}</span>
     </>
   )
 }
