@@ -146,6 +146,12 @@ test('a screen whose files never come keeps no other one away', async ({ app, pa
   await expect(app.heading('积分规则')).toBeVisible()
 })
 
+test('whoever has a browser that is too old reads so', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSorted'))
+  await app.start()
+  await expect(page.locator('body')).toHaveText(/浏览器版本过低/)
+})
+
 test('a tab whose files could not be had brings them when it is asked again', async ({ app, page }) => {
   await page.route('**/assets/home*.js', route => route.abort())
   await app.signIn()

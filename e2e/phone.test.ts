@@ -232,6 +232,12 @@ test('on a phone a page from elsewhere inside a page of the server sends the app
   expect(server.calls('/admin/meeting/join')).toEqual([])
 })
 
+test('on a phone whose web view is too old, the app says what to update', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSorted'))
+  await app.start()
+  await expect(page.locator('body')).toHaveText(/Android System WebView/)
+})
+
 test('on a phone that is too old for pages of the server, they say so and the rest works', async ({ app, phone }) => {
   phone.lacks.add('ServerPages.equip')
   await app.openKit('服务器页面')

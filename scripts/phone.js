@@ -26,9 +26,8 @@ const config = {
   server: {
     // A sibling of the server, so that its pages get the member's cookies.
     hostname: `app.${host.replace(/:.*/, '')}`,
-    errorPath: 'outdated.html',
   },
-  android: { minWebViewVersion: 111, zoomEnabled: true },
+  android: { zoomEnabled: true },
   // It would let every page and picture in the app, from wherever they come, ask the server with the member's cookies.
   plugins: { CapacitorHttp: { enabled: false } },
 }
@@ -50,7 +49,6 @@ function change(path, ...changes) {
 }
 
 run('npx vite build --outDir dist-phone', { PLATFORM: 'phone' })
-cpSync('phone/outdated.html', 'dist-phone/outdated.html')
 writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
 rmSync('android', { recursive: true, force: true })
 run('npx cap add android')
