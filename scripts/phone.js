@@ -59,8 +59,8 @@ change(
   // The token is sealed by this phone's key store: no other phone could read the copy.
   // Files that are sent together stand in the memory several times.
   ['android:allowBackup="true"', 'android:allowBackup="false"\n        android:largeHeap="true"'],
-  // Else the app starts anew when the member wants larger letters, and what was being written is gone.
-  ['|navigation"', '|navigation|fontScale|density"'],
+  // Else the app starts anew when the member wants larger or bolder letters, and what was being written is gone.
+  ['|navigation"', '|navigation|fontScale|fontWeightAdjustment|density"'],
   [
     'android:launchMode="singleTask"',
     'android:launchMode="singleTask"\n            android:screenOrientation="portrait"',
