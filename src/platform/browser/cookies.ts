@@ -11,7 +11,7 @@ export const cookies: Platform['cookies'] = {
   read: name => readCookies().get(name) ?? '',
   write(name, value) {
     // biome-ignore lint/suspicious/noDocumentCookie: the Cookie Store API is missing on plain http and in older web views
-    document.cookie = `${name}=${value}; path=/; SameSite=Lax`
+    document.cookie = `${name}=${value}; path=/; SameSite=Lax${location.protocol === 'https:' ? '; Secure' : ''}`
   },
   remove(name) {
     // biome-ignore lint/suspicious/noDocumentCookie: see above
