@@ -6,3 +6,12 @@ export function readAddress(text: string, base?: string): URL | undefined {
     return undefined // URL.canParse would ask for a newer web view than many phones have
   }
 }
+
+/** Pages of our own server are to be had encrypted, whatever a code or an entry says. */
+export function encryptedIfOwn(address: string, isOwn: (address: string) => boolean): string {
+  const encrypted = address.replace(/^http:/i, 'https:')
+  return isOwn(encrypted) ? encrypted : address
+}
+
+/** What isn't encrypted can't be shown inside what is. */
+export const canStandInside = (address: string) => location.protocol !== 'https:' || !/^http:/i.test(address)

@@ -1,4 +1,4 @@
-import { readAddress } from '../address'
+import { canStandInside, encryptedIfOwn, readAddress } from '../address'
 import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
 import { findArrival } from './doorkeeper'
 import { hearInput, keepLinksInside, lockedIn, lockFramesIn, type ServerWindow } from './serverWindow'
@@ -22,7 +22,8 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     return false
   }
 
-  function open(address: string) {
+  function open(wanted: string) {
+    const address = encryptedIfOwn(wanted, isOwn)
     if (!isWebAddress(address)) return onState('failed', address)
     if (isRefused(address)) {
       if (!byServer) onState('refused', address)
@@ -61,6 +62,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
 
   /** An object shows when its page doesn't come; a frame keeps that to itself. */
   function openForeign(address: string) {
+    if (!canStandInside(address)) return onState('forbidden', address)
     onState('loading', address)
     const frame = newFrame()
     frame.sandbox.value = lockedIn

@@ -3,7 +3,7 @@ import { logDebug } from '../../app/log'
 import { isOwnServer, serverBaseUrl } from '../../app/server'
 import { signOut } from '../../app/session'
 import { openPage, replacePage, useLayer } from '../../app/stack'
-import { readAddress } from '../../platform/address'
+import { encryptedIfOwn, readAddress } from '../../platform/address'
 import { AttachFile } from '../../records/files'
 import { Page } from '../Page'
 import { useUnsaved } from '../unsaved'
@@ -13,7 +13,8 @@ import { previewAttachment } from '../viewers/previewAttachment'
 import { ServerPage } from './ServerPage'
 
 /** A page of the server, or any other, as a screen of the app. Answers when it was written on and closed by itself. */
-export function WebPage({ title, url }: { title: string; url: string }) {
+export function WebPage({ title, url: wanted }: { title: string; url: string }) {
+  const url = encryptedIfOwn(wanted, isOwnServer)
   const { close } = useLayer<'written'>()
   const isWritten = useRef(false)
   useUnsaved(() => isWritten.current)
