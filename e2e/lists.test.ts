@@ -123,3 +123,36 @@ test('what was done shows, though the reply to it was empty', async ({ app, page
   await app.tap(app.button('发布').first())
   await expect(app.button('发布')).toHaveCount(waiting - 1)
 })
+
+/** What can be done to the records on the first tab, but not to those on the second. */
+const settled = {
+  member: [
+    ['删除', 'MeetingLeaveListPage', '待提交', '不通过'],
+    ['确认收货', 'MyOrdersPage', '待收货', '待发货'],
+  ],
+  office: [
+    ['删除', 'MeetingManagePage', '待提交', '待召开'],
+    ['删除', 'ForumInfoListPage?menuPath=/admin/pol/forum/sections', '不采用', '待审核'],
+    ['发布', 'NoticeManageListPage', '通过', '待审核'],
+    ['派车结果', 'VehicleApplyListPage?path=all/page&menuPath=/admin/erp/vehicle/list', '同意', '不同意'],
+    ['销假', 'LeaveMyListPage', '通过', '不通过'],
+    ['打标签', 'ForumInfoListPage?menuPath=/admin/pol/forum/sections', '采用', '待审核'],
+  ],
+}
+
+for (const [account, cases] of Object.entries(settled))
+  test(`nothing is offered for a record that is past it, to ${account}`, async ({ app }) => {
+    test.slow()
+    await app.signIn(account)
+    for (const [action = '', screen = '', open = '', past = ''] of cases)
+      await test.step(`${action} for ${open}, not for ${past}: ${screen}`, async () => {
+        const choose = (tab: string) => app.tap(app.top.getByRole('tab', { name: tab, exact: true }))
+        await app.openScreen(screen)
+        await choose(open)
+        await expect(app.button(action).first()).toBeVisible()
+        await choose(past)
+        await expect(app.top.locator('[data-outdated="false"]')).toBeVisible()
+        await expect(app.rows.first()).toBeVisible()
+        await expect(app.button(action)).toHaveCount(0)
+      })
+  })
