@@ -149,3 +149,17 @@ test('a received document is registered, passed on to departments, and read with
     await expect(app.text('组织部、宣传部')).toBeVisible()
   })
 })
+
+test('only a draft can be deleted, and only what was decided exported', async ({ app, server }) => {
+  const list = [0, 1, 2].map(status => ({ id: `${status}`, subject: `公文 ${status}`, status, category: 1 }))
+  const reply = { status: 200, body: { list, count: '3' } }
+  await app.signIn('office')
+  server.fail('/admin/qz/document/send/page', reply)
+  await app.openScreen('SendDocumentManagePage')
+  await expect(app.rows).toHaveCount(3)
+  await expect(app.button('删除')).toHaveCount(1)
+  server.fail('/admin/qz/document/send/all/page', reply)
+  await app.openScreen('SendDocumentListPage?path=all/page')
+  await expect(app.rows).toHaveCount(3)
+  await expect(app.button('导出')).toHaveCount(1)
+})

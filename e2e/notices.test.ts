@@ -89,6 +89,14 @@ test('an impatient double tap publishes one notice, not the next one that moves 
   expect(server.calls('/admin/notice/publish')).toHaveLength(1)
 })
 
+test('a notice of the committees asks for no approval, which nobody would give', async ({ app, server }) => {
+  await app.signIn('office')
+  await app.openScreen('CommitteeNoticeManageListPage')
+  await app.tap('新增')
+  await app.tap('保存')
+  await expect.poll(() => server.last('/admin/notice')?.body).toMatchObject({ type: '1', isAudit: false })
+})
+
 test('assigned work is unread until it is opened, and the office sees who has', async ({ app, server }) => {
   await app.signIn()
   await app.openScreen('CommitteeWorkAssignmentListPage')
