@@ -9,6 +9,9 @@ test('a finger beside a small button reaches it, and not the card that it stands
   await app.openFunction('组织建设', '注册审核')
   await tapAt(app.button('启用').first(), 15, -12) // the browser itself looks no further than 10 pixels
   await expect(app.text('您确定要禁用该用户吗？')).toBeVisible()
+  // Screen readers tap without touching. That isn't meant for what a finger touched before.
+  await app.button('取消').dispatchEvent('click', { detail: 1 })
+  await expect(app.text('您确定要禁用该用户吗？')).toBeHidden()
 })
 
 test('what a finger touches comes before what lies beside it', async ({ app }) => {

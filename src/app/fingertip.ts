@@ -18,11 +18,13 @@ export function widenSmallControls() {
     meant?.setAttribute('data-touched', '')
   }
   const click = (event: MouseEvent) => {
-    if (!meant || event.detail === 0) return // keys and scripts click without touching
+    const control = meant
+    meant = undefined // screen readers click without touching, and mean what they name
+    if (!control || event.detail === 0) return // so do keys and scripts
     event.preventDefault()
     event.stopPropagation()
-    if (meant.matches('input, textarea')) meant.focus()
-    meant.click()
+    if (control.matches('input, textarea')) control.focus()
+    control.click()
   }
   addEventListener('pointerdown', touch, { capture: true })
   addEventListener('pointerup', release, { capture: true })

@@ -21,6 +21,7 @@ export function ignoreMisplacedTaps() {
   }
   const click = (event: MouseEvent) => {
     if (!misplaced || event.detail === 0) return // keys and scripts click without pressing
+    misplaced = false // screen readers click without touching
     event.preventDefault()
     event.stopImmediatePropagation()
   }
