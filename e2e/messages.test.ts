@@ -2,10 +2,11 @@ import { expect, test } from './test'
 
 test('a message that was opened is read, and the bell follows', async ({ app }) => {
   await app.signIn()
-  const unread = async () => Number(await app.button('未读消息').textContent())
+  const bell = app.top.getByRole('button', { name: '未读消息' })
+  const unread = async () => Number(await bell.textContent())
   await expect.poll(unread).toBeGreaterThan(0)
   const count = await unread()
-  await app.tap('未读消息')
+  await app.tap(bell)
   await expect(app.rows.first()).toBeVisible()
   const messages = await app.rows.count()
   await app.tap(app.rows.first())

@@ -43,7 +43,7 @@ function UnreadBell() {
     reload()
   }
   return (
-    <button type="button" aria-label="未读消息" onClick={open}>
+    <button type="button" aria-label={`未读消息 ${count || ''}`.trim()} onClick={open}>
       <img src="/assets/img/bell.png" alt="" />
       {count ? <b className={styles.badge}>{count}</b> : null}
     </button>
