@@ -46,6 +46,7 @@ export function VideoView({ url }: { url: string }) {
           max={milliseconds.duration}
           value={milliseconds.position}
           onChange={event => seek(event.target.valueAsNumber)}
+          onKeyDown={({ key }) => key === ' ' && video.current?.pause()}
         />
       </div>
       {state === 'loading' && <SpinLoading className={styles.sign} color="white" />}
