@@ -5,7 +5,7 @@ import { type RefObject, type SyntheticEvent, useLayoutEffect, useRef } from 're
  * opened, and goes on where they were when it closes. To be spread over the layer's box.
  */
 export function useLayerFocus(box: RefObject<HTMLElement>, reachable: boolean) {
-  const left = useRef<Element>()
+  const left = useRef<Element | null>(null)
   useLayoutEffect(() => {
     const layer = box.current
     if (!layer) return
@@ -25,15 +25,15 @@ export function useLayerFocus(box: RefObject<HTMLElement>, reachable: boolean) {
 /** Not what one types in: the phone's keyboard would open. The field around it is the next best place. */
 const places = 'button, a[href], [tabindex]'
 
-function goOnIn(layer: HTMLElement, left: Element | undefined) {
+function goOnIn(layer: HTMLElement, left: Element | null) {
   const take = (place: HTMLElement) => {
     place.focus({ preventScroll: true })
     return document.activeElement === place
   }
   if (layer.contains(document.activeElement)) return
-  for (let place = left; place && place !== layer; place = place.parentElement ?? undefined)
+  for (let place = left; place && place !== layer; place = place.parentElement)
     if (place.matches(places) && take(place as HTMLElement)) return
-  const title = layer.querySelector<HTMLElement>('h1, h2, [role="dialog"]') ?? layer
+  const title = layer.querySelector<HTMLElement>('h1:not(:empty), h2, [role="dialog"]') ?? layer
   title.tabIndex = -1
   take(title)
 }
