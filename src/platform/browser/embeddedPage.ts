@@ -54,7 +54,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   /** Not every browser tells when a page doesn't come. Then a question that is asked later has its answer first. */
   async function expectPage(frame: HTMLIFrameElement) {
     const isOver = () => !frame.isConnected || isWebAddress(addressIn(frame))
-    await new Promise(resolve => setTimeout(resolve, patience))
+    await new Promise(resolve => setTimeout(resolve, expectedWithin))
     const reply = isOver() ? undefined : await ask(accepted)
     const leadsElsewhere = reply?.type === 'opaqueredirect'
     if (!leadsElsewhere && !isOver()) onState('failed', accepted)
@@ -161,7 +161,7 @@ globalThis.navigation?.addEventListener('navigate', event => {
 const isWebAddress = (address: string) => /^https?:$/.test(readAddress(address, location.href)?.protocol ?? '')
 
 /** In milliseconds: a page that takes longer may not come at all. */
-const patience = 3000
+const expectedWithin = 3000
 
 const ask = (address: string) => fetch(address, { redirect: 'manual' }).catch(() => undefined)
 
