@@ -109,14 +109,3 @@ test('links in a text lead to its places, also from a drawing, and its names sta
   await app.tap(textOf(app).getByText('图中链接'))
   expect((await opened).url()).toContain('/privacy.html')
 })
-
-test('a text whose guard could not be loaded can be asked for again', async ({ app, page }) => {
-  const guard = '**/sanitizeHtml-*.js'
-  await page.route(guard, route => route.abort())
-  await app.openKit('卡片与详情')
-  await app.tap('正文')
-  await expect(app.button('加载失败，点击重试')).toBeVisible()
-  await page.unroute(guard)
-  await app.tap('加载失败，点击重试')
-  await expect(textOf(app)).toBeVisible()
-})

@@ -1,27 +1,13 @@
-import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useRef } from 'react'
 import { launchExternalUrl } from '../app/links'
 import styles from './Html.module.css'
 import textStyles from './htmlText.css?inline'
-import { LoadFailure } from './LoadFailure'
+import { sanitizeHtml } from './sanitizeHtml'
 
-/**
- * Text that the server holds as HTML. It stands in a tree of its own, where its names and classes mean nothing to the
- * app. What makes it harmless comes with the first text, not with the app.
- */
+/** Text that the server holds as HTML. It stands in a tree of its own, where its names and classes mean nothing to the app. */
 export function Html({ children }: { children: string | null | undefined }) {
   const box = useRef<HTMLDivElement>(null)
-  const [failed, setFailed] = useState(false)
-  useEffect(() => {
-    if (failed) return
-    let outdated = false
-    import('./sanitizeHtml')
-      .then(({ sanitizeHtml }) => outdated || fill(box.current as HTMLDivElement, sanitizeHtml(children ?? '')))
-      .catch(() => outdated || setFailed(true))
-    return () => {
-      outdated = true
-    }
-  }, [children, failed])
-  if (failed) return <LoadFailure onRetry={() => setFailed(false)} />
+  useEffect(() => fill(box.current as HTMLDivElement, sanitizeHtml(children ?? '')), [children])
   return <div ref={box} className={styles.html} onClick={followLink} />
 }
 
