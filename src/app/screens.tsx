@@ -1,7 +1,8 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { pageInView } from './layers'
+import { loadCode, takeWanted } from './newStart'
 import { timeouts } from './requests'
-import { sessionEnd } from './session'
+import { isSignedIn, sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'
 import { hideToast, showToast } from './toast'
 
@@ -47,7 +48,7 @@ let lastOpened = 0
 export async function openNamed<Answer>(name: string, args?: object, route?: string): Promise<Answer | undefined> {
   if (opening) return // a second tap while the screen is on its way
   opening = true
-  const page = await announced(load(name)).finally(() => {
+  const page = await announced(load(name, route)).finally(() => {
     opening = false
     lastOpened = performance.now()
   })
@@ -62,9 +63,15 @@ export function returnToScreen<Name extends ScreenName>(name: Name, args?: Scree
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */
 export async function openRoute(address: string) {
-  const menu = await announced(inTime(loadMenu())).catch(tellFailure)
+  const menu = await announced(inTime(loadCode(loadMenu, address))).catch(tellFailure)
   const [name, args]: readonly [name: string, args?: object] = menu?.[address] ?? [address]
   return menu && openNamed(name, args, address)
+}
+
+/** The app may have had to start anew before it could open what the member wanted. */
+export function openWanted() {
+  const address = takeWanted()
+  if (address && isSignedIn()) openRoute(address)
 }
 
 /**
@@ -82,10 +89,10 @@ export async function announced<Value>(loading: Promise<Value>): Promise<Value |
   return session.aborted || page !== pageInView() ? undefined : value
 }
 
-async function load(name: string): Promise<ComponentType<object> | undefined> {
+async function load(name: string, route?: string): Promise<ComponentType<object> | undefined> {
   const loader = screens[name]
   if (!loader) return void showToast('该功能暂未开放')
-  return keep(name, inTime(loader())).catch(tellFailure)
+  return keep(name, inTime(loadCode(loader, route))).catch(tellFailure)
 }
 
 /** What never comes keeps nobody from opening something else. Whoever asks again may find it there. */

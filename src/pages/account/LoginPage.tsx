@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { endsWord } from '../../app/keyboard'
 import { signIn } from '../../app/member'
+import { loadCode } from '../../app/newStart'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { SmallThemeButton, useOneAtATime } from '../../ui/buttons'
@@ -13,8 +14,8 @@ import styles from './LoginPage.module.css'
 import { rememberLoginUserName } from './loginNames'
 
 // This is what the app shows first: dialogs come with all that is loaded ahead, while the member types.
-const dialogs = () => import('./agreementDialogs')
-const showAlert = async (message: string) => (await import('../../ui/dialogs')).showAlertDialog(message)
+const dialogs = () => loadCode(() => import('./agreementDialogs'))
+const showAlert = async (message: string) => (await loadCode(() => import('../../ui/dialogs'))).showAlertDialog(message)
 
 export function LoginPage() {
   const [account, setAccount] = useState('')

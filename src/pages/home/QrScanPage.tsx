@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { loadCode } from '../../app/newStart'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { replacePage } from '../../app/stack'
@@ -18,9 +19,10 @@ export function QrScanPage() {
   useEffect(() => {
     const leaving = new AbortController()
     const { signal } = leaving
-    platform
-      .scanCodes(view.current as HTMLElement, { signal, onCode: code => handleScannedCode(code, signal) })
-      .then(setProblem, () => setProblem('failed'))
+    const onCode = (code: string) => handleScannedCode(code, signal)
+    loadCode(() => platform.scanCodes(view.current as HTMLElement, { signal, onCode })).then(setProblem, () =>
+      setProblem('failed'),
+    )
     return () => leaving.abort()
   }, [])
 

@@ -1,6 +1,7 @@
 import { SpinLoading } from 'antd-mobile/2x'
 import { useEffect, useRef, useState } from 'react'
 import { RequestFailure } from '../../app/failures'
+import { loadCode } from '../../app/newStart'
 import styles from './DocumentView.module.css'
 import { fetchDocumentFile } from './documentFile'
 
@@ -68,7 +69,10 @@ function useDocument(url: string) {
 
 async function showDocument(url: string, container: HTMLDivElement, signal: AbortSignal, tell: (state: State) => void) {
   try {
-    const [{ showPdf }, { reply, kept }] = await Promise.all([import('./pdf'), fetchDocumentFile(url, signal)])
+    const [{ showPdf }, { reply, kept }] = await Promise.all([
+      loadCode(() => import('./pdf')),
+      fetchDocumentFile(url, signal),
+    ])
     const { whole } = await showPdf(container, reply, signal)
     tell(kept ? 'kept' : 'shown')
     await whole.catch(() => tell('incomplete'))
