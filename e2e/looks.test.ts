@@ -1,0 +1,16 @@
+import { expect, test } from './test'
+
+test('seven tabs stand within the screen, and the largest letters push no button out of it', async ({ app, page }) => {
+  const whole = { ratio: 0.99 }
+  await app.signIn('office')
+  await app.openFunction('组织建设', '风采报送')
+  await expect(app.top.getByRole('tab')).toHaveCount(7)
+  await expect(app.top.getByRole('tab').last()).toBeInViewport(whole)
+  await app.back()
+
+  await page.addStyleTag({ content: 'html { text-size-adjust: 200% }' }) // as a phone does for its owner
+  await app.tap('首页')
+  await expect(app.button('未读消息')).toBeInViewport(whole)
+  await app.openFunction('综合办公', '创建会议')
+  await expect(app.button('筛选条件')).toBeInViewport(whole)
+})
