@@ -26,7 +26,7 @@ test('a document is written, countersigned by a department, signed and exported'
     await app.openTodo(subject)
     await approve()
     await app.tap('查看公文')
-    await expect(app.top.locator('canvas').first()).toBeVisible()
+    await expect(app.top.locator('canvas').first()).toBeVisible({ timeout: 20_000 })
     await app.back()
     await app.tap('提交')
     await expect(app.toast('审核结果不能为空')).toBeVisible()

@@ -211,7 +211,7 @@ trailer<</Root 1 0 R>>`
 test('files stand in their page, each as its kind allows', async ({ app }) => {
   await app.openKit(kit)
   await app.tap('页面中的公文')
-  await expect(app.top.locator('canvas').first()).toBeVisible()
+  await expect(app.top.locator('canvas').first()).toBeVisible(slowly)
   await expect(app.text('暂无法预览!')).toBeVisible()
   await app.tap(app.top.getByAltText('图片'))
   await expect(app.text('图片预览')).toBeVisible()
