@@ -40,7 +40,7 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
     await app.tap(app.top.getByRole('checkbox', { name: '省政协' }))
     await app.tap('关闭')
     await app.tap(app.rows.first().getByRole('button', { name: '打标签' }))
-    await app.tap('Drux中央研究室采用季度')
+    await app.tap(app.top.getByRole('button', { name: 'Drux中央研究室采用季度' }))
     await app.tap('确认')
     server.fail('/admin/scpo/news/unitSign', { body: { statusCode: 500, message: '系统繁忙，请稍后再试' } })
     await app.tap('保存')
