@@ -1,4 +1,5 @@
 import { useContext, useEffect, useState } from 'react'
+import { unreachable } from '../platform/unreachable'
 import { NoReply } from './failures'
 import { LayerContext, locksWhileSending, maySend, removeLayer, standing, tellNoReply, useGuard } from './layers'
 import styles from './Sending.module.css'
@@ -32,7 +33,7 @@ export async function sendOnce<Result>(send: Send<Result>): Promise<Result> {
 function lockWhile<Result>(send: Send<Result>): Promise<Result> {
   const waiting = new AbortController()
   const reply = send(waiting.signal)
-  openOverlay(<Sending reply={reply} onGiveUp={() => waiting.abort(new NoReply())} />)
+  openOverlay(<Sending reply={reply} onGiveUp={() => waiting.abort(unreachable())} />)
   return reply
 }
 
