@@ -31,7 +31,7 @@ export function PeriodText({ start, end }: { start: string | null | undefined; e
   if (!start) return null
   return (
     <>
-      <span className={styles.time}>{end ? `${start}\u00a0~` : start}</span> <span className={styles.time}>{end}</span>
+      <span className={styles.time}>{end ? `${start} ~` : start}</span> <span className={styles.time}>{end}</span>
     </>
   )
 }
