@@ -1,7 +1,8 @@
-import { canStandInside, encryptedIfOwn, readAddress } from '../address'
+import { canStandInside, encryptedIfOwn } from '../address'
 import type { EmbeddedPage, EmbeddedPageOptions } from '../interface'
 import { findArrival } from './doorkeeper'
-import { hearInput, keepLinksInside, lockedIn, lockFramesIn, type ServerWindow } from './serverWindow'
+import { addressIn, ask, isErrorPage, isReachable, isWebAddress, whenReplaced, windowOf } from './frames'
+import { hearInput, keepLinksInside, lockedIn, lockFramesIn } from './serverWindow'
 
 /**
  * Pages of the server share the app's address, so the app reaches into their frame. Pages from elsewhere stand in a
@@ -60,7 +61,7 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     if (!leadsElsewhere && !isOver()) onState('failed', accepted)
   }
 
-  /** An object shows when its page doesn't come; a frame keeps that to itself. */
+  /** In an object, since that shows when its page doesn't come. */
   function openForeign(address: string) {
     if (!canStandInside(address)) return onState('forbidden', address)
     onState('loading', address)
@@ -146,6 +147,9 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
   }
 }
 
+/** In milliseconds: a page that takes longer may not come at all. */
+const expectedWithin = 3000
+
 /** How to go elsewhere in each page that stands in the app, the newest last. */
 const embedded: ((address: string) => void)[] = []
 
@@ -157,52 +161,6 @@ globalThis.navigation?.addEventListener('navigate', event => {
   event.preventDefault()
   open(url)
 })
-
-const isWebAddress = (address: string) => /^https?:$/.test(readAddress(address, location.href)?.protocol ?? '')
-
-/** In milliseconds: a page that takes longer may not come at all. */
-const expectedWithin = 3000
-
-const ask = (address: string) => fetch(address, { redirect: 'manual' }).catch(() => undefined)
-
-const isReachable = (address: string) =>
-  fetch(address, { mode: 'no-cors', credentials: 'omit' }).then(
-    () => true,
-    () => false,
-  )
-
-/** The window of a page of our own server; any other is out of reach. */
-function windowOf({ contentWindow }: HTMLIFrameElement | HTMLObjectElement): ServerWindow | undefined {
-  try {
-    return contentWindow?.location.href ? (contentWindow as ServerWindow) : undefined
-  } catch {
-    return undefined
-  }
-}
-
-const addressIn = (frame: HTMLIFrameElement) => windowOf(frame)?.location.href ?? 'about:blank'
-
-/** An object shows what stands in it when its page doesn't come: the one sign of it that every browser gives. */
-function whenReplaced(object: HTMLObjectElement, listener: () => void) {
-  const substitute = object.appendChild(document.createElement('hr'))
-  const observer = new ResizeObserver(() => {
-    if (!substitute.offsetHeight) return
-    observer.disconnect()
-    listener()
-  })
-  observer.observe(substitute)
-}
-
-/**
- * What a broken server sends in place of a page. Safari doesn't know the status: there a page is asked for again that
- * has no script, and so can't work with the app.
- */
-async function isErrorPage({ performance, document }: Window): Promise<boolean> {
-  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  const scripted = document.scripts.length > 0
-  const status = navigation?.responseStatus ?? (scripted ? 200 : (await ask(document.URL))?.status)
-  return status !== undefined && status >= 500
-}
 
 function nextTurn(act: () => void) {
   const { port1, port2 } = new MessageChannel()

@@ -1,0 +1,44 @@
+import { readAddress } from '../address'
+import type { ServerWindow } from './serverWindow'
+
+export const isWebAddress = (address: string) => /^https?:$/.test(readAddress(address, location.href)?.protocol ?? '')
+
+/** The window of a page of our own server; any other is out of reach. */
+export function windowOf({ contentWindow }: HTMLIFrameElement | HTMLObjectElement): ServerWindow | undefined {
+  try {
+    return contentWindow?.location.href ? (contentWindow as ServerWindow) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+export const addressIn = (frame: HTMLIFrameElement) => windowOf(frame)?.location.href ?? 'about:blank'
+
+/** An object shows what stands in it when its page doesn't come: the one sign of it that every browser gives. */
+export function whenReplaced(object: HTMLObjectElement, listener: () => void) {
+  const substitute = object.appendChild(document.createElement('hr'))
+  const observer = new ResizeObserver(() => {
+    if (!substitute.offsetHeight) return
+    observer.disconnect()
+    listener()
+  })
+  observer.observe(substitute)
+}
+
+/** What a broken server sends in place of a page. */
+export async function isErrorPage({ performance, document }: Window): Promise<boolean> {
+  const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  const status = navigation?.responseStatus ?? (await likelyStatus(document))
+  return status >= 500
+}
+
+/** Safari doesn't know it. A page without any script can't work with the app, and is asked for again. */
+const likelyStatus = async ({ scripts, URL }: Document) => (scripts.length ? 200 : ((await ask(URL))?.status ?? 200))
+
+export const ask = (address: string) => fetch(address, { redirect: 'manual' }).catch(() => undefined)
+
+export const isReachable = (address: string) =>
+  fetch(address, { mode: 'no-cors', credentials: 'omit' }).then(
+    () => true,
+    () => false,
+  )
