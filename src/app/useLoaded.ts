@@ -1,4 +1,5 @@
 import { useCallback, useContext, useMemo, useState, useSyncExternalStore } from 'react'
+import type { RecordType } from '../records/record'
 import { LayerContext } from './layers'
 import { type Loaded, Loader } from './loaded'
 import { apiGet } from './requests'
@@ -52,6 +53,10 @@ export async function getJson<Body>(path: string): Promise<Body> {
   const reply = await apiGet(path)
   return reply.json<Body>(hasGaps.test(reply.text) ? closeGaps : undefined)
 }
+
+/** One record, as the server has it now. */
+export const loadRecord = async <Value>(record: RecordType<Value>, path: string): Promise<Value> =>
+  record.read(await getJson(path))
 
 /** An entry of a list may be sent as null. It stands for nothing, and mustn't keep anybody from the others. */
 const closeGaps = (_: string, part: unknown) => (Array.isArray(part) ? part.filter(entry => entry !== null) : part)

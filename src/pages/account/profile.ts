@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { useReturn } from '../../app/layers'
 import { derived, type Loaded } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
 import { currentUser, setCurrentUser } from '../../app/session'
 import { useUnseenChanges } from '../../app/unseenChanges'
-import { useLoaded } from '../../app/useLoaded'
+import { loadRecord, useLoaded } from '../../app/useLoaded'
 import { QzUser } from '../../records/members'
 
 /** What the pages get that change one part of a member's profile. */
@@ -32,4 +32,4 @@ export function useProfile(memberId: string): Loaded<Profile> {
   return derived(loaded, before => ({ member: accepted ?? before, save }))
 }
 
-export const loadMember = async (id: string) => QzUser.read((await apiGet(`/admin/qz/user?id=${id}`)).json())
+export const loadMember = (id: string) => loadRecord(QzUser, `/admin/qz/user?id=${id}`)

@@ -1,4 +1,4 @@
-import { apiGet } from '../../app/requests'
+import { loadRecord } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { formatDateSlashes, formatDateTime } from '../../ui/dates'
 import { DetailRow } from '../../ui/rows/DetailRow'
@@ -32,7 +32,7 @@ export const AssocActivityDetailPage = ({ id }: { id: string }) => (
   </LoadedPage>
 )
 
-const loadActivity = async (id: string) => AssocActivity.read((await apiGet(`${activityModule}?id=${id}`)).json())
+const loadActivity = (id: string) => loadRecord(AssocActivity, `${activityModule}?id=${id}`)
 
 function Head({ activity: { title, status, startTime, endTime } }: { activity: AssocActivity }) {
   const hours = hoursText(startTime, endTime)

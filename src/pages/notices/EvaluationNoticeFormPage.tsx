@@ -1,9 +1,8 @@
 import { given } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
-import { apiGet } from '../../app/requests'
 import { serverBaseUrl } from '../../app/server'
 import { openPage, useLayer } from '../../app/stack'
-import { type Source, useLoaded, useSource } from '../../app/useLoaded'
+import { loadRecord, type Source, useLoaded, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { IfEditable } from '../../forms/openForm'
 import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
@@ -36,7 +35,7 @@ export const EvaluationNoticeFormPage = ({ id = '' }: { id?: string }) => (
 
 async function loadNotice(id: string): Promise<EvaluationNotice> {
   if (id === '') return { ...EvaluationNotice.create(), publishStatus: false }
-  return EvaluationNotice.read((await apiGet(`/admin/evaluation/notice?id=${id}`)).json())
+  return loadRecord(EvaluationNotice, `/admin/evaluation/notice?id=${id}`)
 }
 
 function NoticeForm({ notice }: { notice: EvaluationNotice }) {
@@ -107,8 +106,7 @@ function MethodForms() {
   )
 }
 
-const loadMethod = async (id: string) =>
-  EvaluationMethod.read((await apiGet(`/admin/evaluation/method?id=${id}`)).json())
+const loadMethod = (id: string) => loadRecord(EvaluationMethod, `/admin/evaluation/method?id=${id}`)
 
 function FormLink({ form: { title, formId } }: { form: EvaluationForm }) {
   const open = () => openPage(<WebPage title={title ?? ''} url={`${serverBaseUrl}/admin/formExec?id=${formId}`} />)

@@ -1,4 +1,5 @@
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
+import { loadRecord } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { ThemeButton } from '../../ui/buttons'
@@ -20,7 +21,7 @@ export const HolidayFormPage = ({ id = '' }: { id?: string }) => (
 
 async function loadHoliday(id: string): Promise<HolidayCalendar> {
   if (id === '') return { ...HolidayCalendar.create(), repairDay: false, dayList: [] }
-  return HolidayCalendar.read((await apiGet(`/admin/attendance/holiday?id=${id}`)).json())
+  return loadRecord(HolidayCalendar, `/admin/attendance/holiday?id=${id}`)
 }
 
 function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {

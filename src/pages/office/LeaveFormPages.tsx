@@ -2,8 +2,9 @@ import { RightOutline } from 'antd-mobile-icons'
 import { Fragment, type ReactNode, useEffect } from 'react'
 import { useDictionary } from '../../app/dictionaries'
 import { loadCurrentUser } from '../../app/member'
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
 import { useCurrentUser } from '../../app/session'
+import { loadRecord } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { FlowStepBadge } from '../../ui/FlowStepBadge'
@@ -48,7 +49,7 @@ export const LeaveCancelFormPage = ({ id }: { id: string }) => (
   </LoadedPage>
 )
 
-const loadLeave = async (id: string) => LeaveApplication.read((await apiGet(`/admin/leave?id=${id}`)).json())
+const loadLeave = (id: string) => loadRecord(LeaveApplication, `/admin/leave?id=${id}`)
 
 interface LeaveFormProps {
   fixed: Partial<LeaveApplication>

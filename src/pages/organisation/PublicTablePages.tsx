@@ -1,4 +1,3 @@
-import { apiGet } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { useLoaded } from '../../app/useLoaded'
 import { sendRecord } from '../../forms/sendRecord'
@@ -13,7 +12,7 @@ import { DetailRow } from '../../ui/rows/DetailRow'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
 import { WhenLoaded } from '../../ui/WhenLoaded'
-import { duesExpenses } from './dues'
+import { duesExpenses, loadTable } from './dues'
 
 /** Enters one of an organisation's public tables, in a sheet that closes with the table as it is stored. */
 export function PublicTableFormPage({ table }: { table: DuesExpense }) {
@@ -66,6 +65,3 @@ export const PublicTableDetailPage = ({ id, footer }: { id: string; footer?: fal
     </WhenLoaded>
   </SheetPanel>
 )
-
-export const loadTable = async (id: string) =>
-  DuesExpense.read((await apiGet(`${duesExpenses.module}?id=${id}`)).json())

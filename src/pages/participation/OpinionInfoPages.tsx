@@ -11,7 +11,8 @@ import { RowActionButton, type RowPage } from '../../ui/lists/rowActions'
 import { OpinionFormPage } from './OpinionFormPage'
 import { OpinionListPage } from './OpinionListPage'
 import { OpinionReportDetailPage } from './OpinionReportDetailPage'
-import { loadReport, UnitSignDialog } from './UnitSignDialog'
+import { loadReport } from './opinions'
+import { UnitSignDialog } from './UnitSignDialog'
 
 /** Everyone's reports, for those who pass them on. */
 export const OpinionInfoListPage = () => (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useGuard } from '../../app/layers'
 import { loadForSending } from '../../app/loadForSending'
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { type Source, useSource } from '../../app/useLoaded'
 import { AdoptingUnit, OpinionReport, UnitSign } from '../../records/manuscripts'
@@ -10,7 +10,7 @@ import { FormSelect } from '../../ui/fields/FormSelect'
 import { ListCheckCircle } from '../../ui/rows/CheckCircle'
 import { differ } from '../../ui/unsaved'
 import { WhenLoaded } from '../../ui/WhenLoaded'
-import { opinions } from './opinions'
+import { loadReport, opinions } from './opinions'
 import { quarterOf, quarterOptions, quarterValue } from './quarters'
 import styles from './UnitSignDialog.module.css'
 
@@ -65,6 +65,3 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
 }
 
 const adoptingUnits: Source<AdoptingUnit[]> = { path: '/admin/scpo/unit/select', read: AdoptingUnit.readList }
-
-export const loadReport = async (id: string | null) =>
-  OpinionReport.read((await apiGet(`${opinions.module}?id=${id}`)).json())

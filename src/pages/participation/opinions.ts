@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react'
+import { loadRecord } from '../../app/useLoaded'
 import type { RecordFormPage } from '../../forms/RecordFormPage'
 import { manuscriptTypes } from '../../records/codes'
+import { OpinionReport } from '../../records/manuscripts'
 
 /** What all pages of opinion reports have in common. */
 export const opinions = {
@@ -9,3 +11,5 @@ export const opinions = {
   /** What the server calls them among the manuscripts. */
   manuscriptType: manuscriptTypes.opinion,
 } satisfies Partial<ComponentProps<typeof RecordFormPage>>
+
+export const loadReport = (id: string | null) => loadRecord(OpinionReport, `${opinions.module}?id=${id}`)

@@ -1,7 +1,8 @@
 import { loadForSending } from '../../app/loadForSending'
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { useLayer } from '../../app/stack'
+import { loadRecord } from '../../app/useLoaded'
 import type { AttachFile } from '../../records/files'
 import { showBottomSheet } from '../../ui/dialogs'
 import { FormUploadField } from '../../ui/fields/FormUploadField'
@@ -15,7 +16,7 @@ interface Pictured {
 
 /** Adds pictures to a record that is approved, or takes some away. */
 export async function editPictures<Item extends Pictured>(module: PublicityModule<Item>, id: string | null) {
-  const load = async () => module.record.read((await apiGet(`${module.module}?id=${id}`)).json())
+  const load = () => loadRecord(module.record, `${module.module}?id=${id}`)
   const item = await announced(load())
   if (item) await showBottomSheet(<PictureSheet of={module} item={item} load={load} />, { dismissible: false })
 }

@@ -1,7 +1,7 @@
-import { apiGet, apiPost } from '../../app/requests'
+import { apiPost } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
-import { useSource } from '../../app/useLoaded'
+import { loadRecord, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { AddressField } from '../../ui/fields/AddressField'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -21,7 +21,7 @@ export const AddressFormPage = ({ id = '' }: { id?: string }) => (
 )
 
 const loadAddress = async (id: string) =>
-  id ? ShippingAddress.read((await apiGet(`${addressPath}?id=${id}`)).json()) : ShippingAddress.create()
+  id ? loadRecord(ShippingAddress, `${addressPath}?id=${id}`) : ShippingAddress.create()
 
 function AddressForm({ address }: { address: ShippingAddress }) {
   const { close } = useLayer<'yes'>()

@@ -1,6 +1,5 @@
 import { BillOutline, ShopbagOutline, TruckOutline } from 'antd-mobile-icons'
-import { apiGet } from '../../app/requests'
-import { useLoaded } from '../../app/useLoaded'
+import { loadRecord, useLoaded } from '../../app/useLoaded'
 import { Page } from '../../ui/Page'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './OrderDetailPage.module.css'
@@ -15,7 +14,7 @@ export const OrderDetailPage = ({ id }: { id: string }) => (
   </Page>
 )
 
-const loadOrder = async (id: string) => ShopOrder.read((await apiGet(`/admin/shop/user/order?id=${id}`)).json())
+const loadOrder = (id: string) => loadRecord(ShopOrder, `/admin/shop/user/order?id=${id}`)
 
 const OrderView = ({ order }: { order: ShopOrder }) => (
   <Band height={220}>

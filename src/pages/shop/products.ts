@@ -1,4 +1,4 @@
-import { apiGet } from '../../app/requests'
+import { loadRecord } from '../../app/useLoaded'
 import { Product } from './records'
 
-export const loadProduct = async (id: string) => Product.read((await apiGet(`/admin/shop/product?id=${id}`)).json())
+export const loadProduct = (id: string) => loadRecord(Product, `/admin/shop/product?id=${id}`)
