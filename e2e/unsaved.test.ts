@@ -56,6 +56,7 @@ test('a form stays locked until the server has replied, and outlives a refusal',
   await app.back()
   await expect(app.toast('系统繁忙')).toBeVisible()
   await expect(app.top.getByLabel('标题')).toHaveValue('春季调研')
+  await expect(app.button('保存')).toBeFocused() // whoever has keys needn't go through the whole form again
 })
 
 test('a sheet and a dialog of marks are locked as a form is, until the server has replied', async ({ app, server }) => {
