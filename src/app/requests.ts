@@ -14,6 +14,8 @@ export const timeouts = { usual: 20_000, long: 300_000 }
 export interface Manner {
   /** Sent twice it does no harm, as a log-in or a draft that has its id: one may simply try again after a failure. */
   repeatable?: boolean
+  /** It would take back what was sent before it and may have arrived, as a draft does that was submitted already. */
+  takesBack?: boolean
   timeout?: number
   /** For what is tried until it succeeds: the member has heard why it fails. */
   quiet?: boolean
@@ -36,9 +38,9 @@ export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
  * A text goes out as it is, anything else as JSON. An open form is locked until the reply is there, or its member has
  * stopped waiting.
  */
-export function apiPost(path: string, body: unknown, manner: Manner = {}): Promise<Reply> {
+export function apiPost(path: string, body: unknown, { takesBack, ...manner }: Manner = {}): Promise<Reply> {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
-  const send = manner.repeatable ? sendLocked : sendOnce
+  const send = manner.repeatable && !takesBack ? sendLocked : sendOnce
   return send(giveUp => {
     const fromForm = giveUp && { signals: [giveUp], timeout: timeouts.long }
     return request({ method: 'POST', path, body: text, ...fromForm, ...manner })

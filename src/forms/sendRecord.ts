@@ -2,4 +2,7 @@ import { apiPost } from '../app/requests'
 
 /** Saves a record, or submits it. A draft that the server has already is only written over, however often it is sent. */
 export const sendRecord = (module: string, record: object, commit: boolean) =>
-  apiPost(`${module}?commit=${commit}`, record, { repeatable: !commit && Boolean((record as { id?: unknown }).id) })
+  apiPost(`${module}?commit=${commit}`, record, {
+    repeatable: !commit && Boolean((record as { id?: unknown }).id),
+    takesBack: !commit,
+  })
