@@ -56,7 +56,8 @@ export const isStanding = ({ phase }: Layer) => phase === 'arriving' || phase ==
 export const standing = () => layers.filter(isStanding)
 
 const guardsOf = ({ guards }: Layer) => [...guards].map(({ current }) => current)
-export const locksWhileSending = (layer: Layer) => guardsOf(layer).some(guard => guard.locksWhileSending)
+const locksWhileSending = (layer: Layer) => guardsOf(layer).some(guard => guard.locksWhileSending)
+const holdsList = (layer: Layer) => guardsOf(layer).some(guard => guard.list)
 export const waitsForMember = (layer: Layer) => guardsOf(layer).some(guard => guard.waitsForMember?.())
 
 /** Asks the first guard that has a question. Gives nothing where none has. */
@@ -68,6 +69,15 @@ function ask(question: 'mayLeave' | 'maySend', asked: readonly Layer[]): Promise
 }
 export const mayLeave = (going: readonly Layer[]) => ask('mayLeave', going)
 export const maySend = (layer: Layer) => ask('maySend', [layer])
+
+/**
+ * From which something is sent now. Some forms go on over several pages, but the rows of a list that was opened above a
+ * form have nothing to do with it.
+ */
+export function sendingForm(): Layer | undefined {
+  const nearest = standing().findLast(layer => locksWhileSending(layer) || holdsList(layer))
+  return nearest && locksWhileSending(nearest) ? nearest : undefined
+}
 
 export function tellNoReply(layer: Layer) {
   for (const guard of guardsOf(layer)) guard.onNoReply?.()
