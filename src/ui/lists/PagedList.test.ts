@@ -181,6 +181,42 @@ test('of a very long list only the top is asked for, and what is around the row 
   expect(ids(list)).toEqual([73, ...upTo(120).filter(id => id !== 84 && id !== 73)])
 })
 
+test('a row of a very long list stays as long as nothing says that it has left', async () => {
+  const server = serverOf(120)
+  const list = await scrolledTo(100, server)
+  const update = async () => {
+    const asked = server.asked.length
+    list.update()
+    for (let index = asked; index < server.asked.length; index++) await server.reply(index)
+  }
+  const [first, second] = list.state.items as [Row, Row]
+  list.touch(first)
+  list.replace(first, { ...first }) // no longer pinned
+  server.rows.splice(40, 0, ...server.rows.splice(0, 1))
+  await update()
+  expect(ids(list)).toContain(first.id)
+
+  list.touch({ id: 85 })
+  const newer = upTo(15).map(index => ({ id: 200 + index }))
+  server.rows.unshift(...newer) // moved the row away from where it is looked for
+  await update()
+  expect(ids(list)).toEqual(expect.arrayContaining([200, second.id, 85]))
+
+  server.rows.length = 3
+  await update()
+  expect(ids(list)).toEqual([200, 201, 202])
+})
+
+test('rows of the tab before never mix with those of the chosen one', async () => {
+  const server = serverOf(100)
+  const list = await scrolledTo(70, server)
+  server.rows.splice(0, 100, ...upTo(12).map(index => ({ id: 500 + index })))
+  list.ask({ status: '2' })
+  list.update() // a change was refused meanwhile
+  await server.reply()
+  expect(ids(list)).toEqual(upTo(10).map(index => 500 + index))
+})
+
 async function scrolledTo(count: number, server: ReturnType<typeof serverOf>) {
   const list = new PagedList(server.load)
   list.refresh()

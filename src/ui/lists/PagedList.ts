@@ -93,7 +93,8 @@ export class PagedList<Item> {
    * whoever has scrolled down. Of a very long list only its top is asked for, and what is around the row touched last.
    */
   update(): Promise<void> {
-    const { items } = this.#state
+    const { items, rows } = this.#state
+    if (rows === 'outdated') return this.refresh()
     const pages = Math.ceil(items.length / this.limit)
     if (pages <= mostPagesAtOnce) return this.#askAnew(upTo(pages || 1))
     const touched = Math.floor(items.findIndex(item => idOf(item) === this.#touched) / this.limit)
@@ -118,6 +119,7 @@ export class PagedList<Item> {
   replace(item: Item, changed: Item) {
     this.#change({ items: this.#state.items.map(other => (idOf(other) === idOf(item) ? changed : other)) })
     this.#rowsChanged = true
+    if (idOf(item) === this.#touched) this.#touched = undefined // it may move now, but has its place in the list
   }
 
   remove(item: Item) {
@@ -170,10 +172,14 @@ export class PagedList<Item> {
   /** What isn't asked for stays as it is known. */
   #merge: Show<Item> = replies => {
     const [top = { items: [] }] = replies
+    if (top.items.length < this.limit) return this.#append([top], 0)
     const asked = new Map(replies.flatMap(({ items }) => items).map(item => [idOf(item), item]))
-    const known = this.#state.items
-      .filter(item => idOf(item) !== this.#touched || asked.has(this.#touched)) // it has left the list
-      .map(item => asked.get(idOf(item)) ?? item)
+    const { items } = this.#state
+    const isAsked = (item: Item | undefined) => !item || asked.has(idOf(item))
+    // What was touched has left when its neighbours come without it. Newer rows may only have moved it further down.
+    const stays = (item: Item, place: number) =>
+      idOf(item) !== this.#touched || isAsked(item) || !isAsked(items[place - 1]) || !isAsked(items[place + 1])
+    const known = items.filter(stays).map(item => asked.get(idOf(item)) ?? item)
     this.#change({ items: withoutRepeated([...top.items, ...known]), phase: 'ready', rows: 'fresh', count: top.count })
     this.#nextPage = this.#seam()
   }
