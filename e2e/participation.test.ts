@@ -72,6 +72,11 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
     await expect(app.toast(/内容可能已经提交/)).toBeVisible()
     await app.tap('返回')
     await expect(app.text('请财政部门配合。')).toBeVisible()
+    await app.tap('领导批示')
+    await app.tap('确定') // the text still stands there
+    await expect(app.text('刚才的内容可能已经提交，确定要再次提交吗？')).toBeVisible()
+    await app.tap('取消')
+    await app.tap('返回')
     await app.back()
     await app.tap('确定')
     await app.tap(app.rows.first().getByRole('button', { name: '打标签' }))

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react'
+import { type MutableRefObject, useContext, useEffect, useRef, useState } from 'react'
 import { LayerContext, listAround, useGuard } from '../app/layers'
 import { openPage } from '../app/stack'
 import { showConfirmDialog } from './dialogs'
@@ -8,11 +8,11 @@ import { showConfirmDialog } from './dialogs'
  * have this from `useForm`. With its `content` it knows whether anything was entered since that was sent.
  */
 export function useUnsaved(isChanged: () => boolean, content?: () => unknown) {
-  const sent = useSendOnce(content)
+  const { unanswered, ask } = useSendOnce(content)
   const askToLeave = () => {
-    if (!sent.current) return showConfirmDialog('所做的更改尚未保存，确定要离开吗？')
-    const isSame = content && !differ(sent.current.content, content())
-    return sent.current.ask(isSame ? '刚才的内容可能已经提交，确定要离开吗？' : '所做的更改尚未保存，确定要离开吗？')
+    if (!unanswered.current) return showConfirmDialog('所做的更改尚未保存，确定要离开吗？')
+    const isSame = content && !differ(unanswered.current.content, content())
+    return ask(isSame ? '刚才的内容可能已经提交，确定要离开吗？' : '所做的更改尚未保存，确定要离开吗？')
   }
   useGuard({ mayLeave: () => (isChanged() ? askToLeave() : undefined), waitsForMember: isChanged })
   useEffect(() => {
@@ -23,19 +23,18 @@ export function useUnsaved(isChanged: () => boolean, content?: () => unknown) {
   })
 }
 
-interface Unanswered {
-  content: unknown
-  /** Asks about it, and offers to look into the list where it would stand. */
-  ask: (question: string) => Promise<boolean>
-}
+/** What was sent and had no reply, as far as its form can tell. */
+export type Unanswered = MutableRefObject<{ content: unknown } | undefined>
 
 /**
  * Locks the layer around it while something is sent from there. What had no reply may have arrived: nothing more is sent
- * before the member has agreed.
+ * before the member has agreed. Where a text outlives its layer, what is `kept` with it outlives that, too.
  */
-export function useSendOnce(content?: () => unknown) {
+export function useSendOnce(content?: () => unknown, kept?: Unanswered) {
   const layer = useContext(LayerContext)?.id
-  const unanswered = useRef<Unanswered>()
+  const own: Unanswered = useRef()
+  const unanswered = kept ?? own
+  /** Offers to look into the list where it would stand. */
   const ask = (question: string) => {
     const list = listAround(layer)
     return showConfirmDialog(question, list && (() => openPage(list.content, list.route)))
@@ -43,11 +42,11 @@ export function useSendOnce(content?: () => unknown) {
   useGuard({
     locksWhileSending: true,
     onNoReply: () => {
-      unanswered.current = { content: content?.(), ask }
+      unanswered.current = { content: content?.() }
     },
-    maySend: () => unanswered.current?.ask('刚才的内容可能已经提交，确定要再次提交吗？'),
+    maySend: () => (unanswered.current ? ask('刚才的内容可能已经提交，确定要再次提交吗？') : undefined),
   })
-  return unanswered
+  return { unanswered, ask }
 }
 
 /** `useState` for what a member enters or chooses outside of forms, and would miss. */

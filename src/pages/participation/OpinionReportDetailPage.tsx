@@ -16,7 +16,7 @@ import { Form, FormField, FormState } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { RowsPage } from '../../ui/RowsPage'
 import { SheetPanel } from '../../ui/SheetPanel'
-import { useUnsaved } from '../../ui/unsaved'
+import { type Unanswered, useSendOnce, useUnsaved } from '../../ui/unsaved'
 import styles from './OpinionReportDetailPage.module.css'
 import { opinions } from './opinions'
 
@@ -25,7 +25,7 @@ export function OpinionReportDetailPage({ id }: { id: string }) {
   const report = useReply<Report>(`${opinions.module}?id=${id}`)
   useUnseenChanges(report.reload)
   const drafts = useRef({ instruct: emptyNote(), suggestion: emptyNote() })
-  useUnsaved(() => Object.values(drafts.current).some(note => note.isChanged()))
+  useUnsaved(() => Object.values(drafts.current).some(({ form }) => form.isChanged()))
   const write = (note: Note) => showBottomSheet<'yes'>(<NoteSheet {...note} newsId={id} drafts={drafts} />)
   const instruct = async () => {
     if (await write(instruction)) await report.reload()
@@ -84,15 +84,16 @@ const suggestion: Note = { path: 'suggestion', title: '添加修改意见', labe
 interface NoteSheetProps extends Note {
   newsId: string
   /** What was typed outlives the sheet. */
-  drafts: MutableRefObject<Record<Note['path'], FormState<{ content: string }>>>
+  drafts: MutableRefObject<Record<Note['path'], ReturnType<typeof emptyNote>>>
 }
 
-const emptyNote = () => new FormState({ content: '' })
+const emptyNote = () => ({ form: new FormState({ content: '' }), unanswered: { current: undefined } as Unanswered })
 
 /** Closes with "yes" once the server has it. */
 function NoteSheet({ path, title, label, record, newsId, drafts }: NoteSheetProps) {
   const { close } = useLayer<'yes'>()
-  const [form] = useState(drafts.current[path])
+  const [{ form, unanswered }] = useState(drafts.current[path])
+  useSendOnce(undefined, unanswered)
   useGuard({ waitsForMember: () => Boolean(form.values.content) })
   const save = async () => {
     if (!form.validate()) return
