@@ -1,5 +1,6 @@
 import { NoReply } from '../../app/failures'
 import { apiPost } from '../../app/requests'
+import { openScreen } from '../../app/screens'
 import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
 import { readOrderReply } from './orders'
@@ -13,7 +14,7 @@ export async function placeOrder(order: ShopOrder) {
   const { settings } = platform
   const session = await settings.read('session')
   const before = (await settings.read(mark)) ?? null
-  if (before && before === session && !(await showConfirmDialog('刚才的订单可能已经提交，确定要再次提交吗？'))) return
+  if (before && before === session && !(await isSure())) return
 
   await settings.write(mark, session) // already now: whoever is tired of waiting may close the app
   try {
@@ -25,3 +26,5 @@ export async function placeOrder(order: ShopOrder) {
     throw error
   }
 }
+
+const isSure = () => showConfirmDialog('刚才的订单可能已经提交，确定要再次提交吗？', () => openScreen('MyOrdersPage'))
