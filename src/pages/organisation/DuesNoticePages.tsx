@@ -13,8 +13,8 @@ import { EmptyView } from '../../ui/EmptyView'
 import { TabbedPage } from '../../ui/lists/TabbedPage'
 import { SwipeDeleteAction } from '../../ui/rows/SwipeRow'
 import { WhenLoaded } from '../../ui/WhenLoaded'
-import { duesExpenses, duesNotices, loadTable } from './dues'
-import { PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
+import { duesExpenses, duesNotices } from './dues'
+import { loadTable, PublicTableDetailPage, PublicTableFormPage } from './PublicTablePages'
 import { PublicTableRow, PublicTables } from './PublicTables'
 
 /** A notice, and the public tables that were uploaded for it. */

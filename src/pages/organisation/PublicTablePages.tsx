@@ -1,5 +1,5 @@
 import { useLayer } from '../../app/stack'
-import { useLoaded } from '../../app/useLoaded'
+import { loadRecord, useLoaded } from '../../app/useLoaded'
 import { sendRecord } from '../../forms/sendRecord'
 import { DuesExpense } from '../../records/dues'
 import type { AttachFile } from '../../records/files'
@@ -12,7 +12,7 @@ import { DetailRow } from '../../ui/rows/DetailRow'
 import { SheetPanel } from '../../ui/SheetPanel'
 import { AttachmentTile } from '../../ui/viewers/AttachmentTile'
 import { WhenLoaded } from '../../ui/WhenLoaded'
-import { duesExpenses, loadTable } from './dues'
+import { duesExpenses } from './dues'
 
 /** Enters one of an organisation's public tables, in a sheet that closes with the table as it is stored. */
 export function PublicTableFormPage({ table }: { table: DuesExpense }) {
@@ -65,3 +65,5 @@ export const PublicTableDetailPage = ({ id, footer }: { id: string; footer?: fal
     </WhenLoaded>
   </SheetPanel>
 )
+
+export const loadTable = (id: string) => loadRecord(DuesExpense, `${duesExpenses.module}?id=${id}`)

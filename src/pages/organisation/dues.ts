@@ -1,4 +1,3 @@
-import { loadRecord } from '../../app/useLoaded'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { deptName, submittedAt } from '../../forms/lists/moduleRecords'
 import { DuesExpense, DuesNotice } from '../../records/dues'
@@ -27,8 +26,6 @@ export const duesExpenses = {
   lines: { 年度: ({ year }) => year, 所属组织: deptName, 上传时间: submittedAt },
   counted: '个收支',
 } satisfies Partial<ModuleRecords<DuesExpense>>
-
-export const loadTable = (id: string) => loadRecord(DuesExpense, `${duesExpenses.module}?id=${id}`)
 
 /** Whether tables can be uploaded for a notice now. */
 export function isOpenForUpload({ startTime, endTime }: Pick<DuesNotice, 'startTime' | 'endTime'>, now: Date) {
