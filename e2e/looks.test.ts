@@ -10,7 +10,7 @@ test('seven tabs stand within the screen, and the largest letters push no button
 
   await page.addStyleTag({ content: 'html { text-size-adjust: 200% }' }) // as a phone does for its owner
   await app.tap('首页')
-  await expect(app.button('未读消息')).toBeInViewport(whole)
+  await expect(app.top.getByRole('button', { name: '未读消息' })).toBeInViewport(whole)
   await app.openFunction('综合办公', '创建会议')
   await expect(app.button('筛选条件')).toBeInViewport(whole)
 })

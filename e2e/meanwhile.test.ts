@@ -79,7 +79,7 @@ test('whoever comes back after ten minutes sees today, and goes on with an open 
     )
   await page.clock.install()
   await app.signIn('office')
-  await expect(app.button('未读消息')).toBeVisible()
+  await expect(app.top.getByRole('button', { name: '未读消息' })).toBeVisible()
   await app.openFunction('用车申请')
   await expect(app.rows.first()).toBeVisible()
   await app.tap('新增')
