@@ -1,6 +1,6 @@
 import { type ComponentProps, type ComponentType, createElement, lazy, type ReactNode, Suspense, useMemo } from 'react'
 import { pageInView } from './layers'
-import { loadCode, takeWanted } from './newStart'
+import { loadCode, takeWanted } from './loadCode'
 import { timeouts } from './requests'
 import { isSignedIn, sessionEnd } from './session'
 import { leaveForPage, openPage } from './stack'

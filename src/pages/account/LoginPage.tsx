@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { endsWord } from '../../app/keyboard'
+import { loadCode } from '../../app/loadCode'
 import { signIn } from '../../app/member'
-import { loadCode } from '../../app/newStart'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { SmallThemeButton, useOneAtATime } from '../../ui/buttons'

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { loadCode } from '../../app/newStart'
+import { loadCode } from '../../app/loadCode'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { replacePage } from '../../app/stack'

@@ -1,7 +1,7 @@
 import { SpinLoading } from 'antd-mobile/2x'
 import { useEffect, useRef, useState } from 'react'
 import { RequestFailure } from '../../app/failures'
-import { loadCode } from '../../app/newStart'
+import { loadCode } from '../../app/loadCode'
 import styles from './DocumentView.module.css'
 import { fetchDocumentFile } from './documentFile'
 

@@ -3,9 +3,9 @@ import { layers, waitsForMember } from './layers'
 let hasFailed = false
 
 /**
- * For code that comes only when the member wants it. It can be gone for good: a newer version of the app has other files,
- * and Firefox never asks again for one that failed. So who tries again in vain gets the app anew, as long as the server
- * is there and nothing would be lost. `wanted` is the menu's address of what is to open then.
+ * Loads a part of the app that comes only when the member wants it. It can be gone for good: a newer version has other
+ * files, and Firefox never asks again for one that failed. So when loading fails once more, the app starts anew, as long
+ * as the server is there and nothing would be lost. It then opens what the server's menu calls `wanted`.
  */
 export async function loadCode<Code>(load: () => Promise<Code>, wanted?: string): Promise<Code> {
   try {
@@ -25,7 +25,7 @@ async function startAnew(wanted = '') {
   await new Promise(() => {}) // a page that goes has nothing more to say
 }
 
-/** What the member wanted before the app started anew, once. */
+/** The address that the member wanted before the app started anew. It is told once. */
 export function takeWanted(): string | null {
   const wanted = sessionStorage.getItem('wanted')
   sessionStorage.removeItem('wanted')
