@@ -1,4 +1,16 @@
 import { type RefObject, type SyntheticEvent, useLayoutEffect, useRef } from 'react'
+import { standing } from './layers'
+import { closeTop } from './stack'
+
+/** Escape closes dialogs and sheets. The focus shows from the first Tab until the next touch: see base.css. */
+export function listenToKeys() {
+  const { dataset } = document.documentElement
+  addEventListener('keydown', ({ key, isComposing }) => {
+    if (key === 'Tab') dataset.keys = ''
+    if (key === 'Escape' && !isComposing && standing().at(-1)?.kind === 'overlay') closeTop()
+  })
+  addEventListener('pointerdown', () => delete dataset.keys, { capture: true })
+}
 
 /**
  * Whoever listens to the phone instead of looking at it, or has keys instead of fingers, begins at the title of what has
