@@ -19,8 +19,9 @@ const nobody: CurrentUser = { id: '-1' }
 
 /** The server also hands one to a member who isn't signed in yet, together with the captcha. */
 export let authToken = ''
-/** Its `id` is "-1" until the server has told who is signed in. */
 export let currentUser = nobody
+/** Whether the server has told who is signed in. */
+export const isKnown = ({ id }: CurrentUser) => id !== nobody.id
 
 let loggedIn = false
 let session = new AbortController()

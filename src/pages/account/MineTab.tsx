@@ -4,7 +4,7 @@ import { ErrorBoundary } from '../../app/ErrorBoundary'
 import { useFreshUser } from '../../app/member'
 import { isMember } from '../../app/roles'
 import { openScreen } from '../../app/screens'
-import { type CurrentUser, signOut, useCurrentUser } from '../../app/session'
+import { isKnown, signOut, useCurrentUser } from '../../app/session'
 import { showToast } from '../../app/toast'
 import { platform } from '../../platform/platform'
 import { BareButton } from '../../ui/buttons'
@@ -69,8 +69,6 @@ function MemberCard() {
 
 const AwardsEntry = () =>
   isMember(useCurrentUser()) && <Entry icon="trophy" label="获奖情况" onTap={() => openScreen('AwardManageListPage')} />
-
-const isKnown = ({ id }: CurrentUser) => id !== '-1'
 
 interface EntryProps {
   /** A drawing of menu.svg. */
