@@ -21,7 +21,7 @@ export function ignoreMisplacedTaps() {
   }
   const click = (event: MouseEvent) => {
     if (!misplaced || event.detail === 0) return // keys and scripts click without pressing
-    misplaced = false // screen readers click without touching
+    misplaced = false // a screen reader's next click comes without a touch
     event.preventDefault()
     event.stopImmediatePropagation()
   }
