@@ -10,9 +10,8 @@ const tenMinutes = 600_000
 /** Whoever comes back to the app after a while sees today, but an open form stays as it is. */
 export function comeBack() {
   if (!isSignedIn()) return
-  const isOutdated = sinceLastReply() > tenMinutes
   loadCurrentUser()
-  if (!isOutdated) return
+  if (sinceLastReply() < tenMinutes) return
   reloadShared(layers[0]?.id)
   tellUnseenChange()
 }

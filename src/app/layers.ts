@@ -86,11 +86,8 @@ export function tellNoReply(layer: Layer) {
 /** The nearest list at a layer or below it. The first page has lists, too, but isn't one to look something up in. */
 export function listAround(id: number | undefined) {
   const place = layers.findIndex(layer => layer.id === id)
-  const guards = layers
-    .slice(1, place + 1)
-    .toReversed()
-    .flatMap(guardsOf)
-  return guards.find(({ list }) => list)?.list
+  const guards = layers.slice(1, place + 1).flatMap(guardsOf)
+  return guards.findLast(({ list }) => list)?.list
 }
 
 /** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */

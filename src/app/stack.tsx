@@ -1,4 +1,5 @@
 import { type ComponentType, isValidElement, type ReactNode, useContext } from 'react'
+import { closeKeyboard } from './keyboard'
 import {
   changeLayers,
   isStanding,
@@ -26,8 +27,7 @@ export function openOverlay<Answer = unknown>(content: ReactNode): Promise<Answe
 }
 
 function open<Answer>(layer: Pick<Layer, 'content' | 'kind' | 'route'>): Promise<Answer | undefined> {
-  // The phone's keyboard would stay open over the new layer.
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  closeKeyboard() // it would stay open over the new layer
   return new Promise(resolve => {
     const settle = resolve as Layer['settle']
     const phase = layer.kind === 'page' && layers.length > 0 ? 'arriving' : 'arrived'
