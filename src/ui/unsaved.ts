@@ -3,6 +3,8 @@ import { LayerContext, listAround, useGuard } from '../app/layers'
 import { openPage } from '../app/stack'
 import { showConfirmDialog } from './dialogs'
 
+const unsavedQuestion = '所做的更改尚未保存，确定要离开吗？'
+
 /**
  * Without an answer the layer around it goes only when the member agrees, as long as something would be lost. Forms
  * have this from `useForm`. With its `content` it knows whether anything was entered since that was sent.
@@ -10,9 +12,10 @@ import { showConfirmDialog } from './dialogs'
 export function useUnsaved(isChanged: () => boolean, content?: () => unknown) {
   const { unanswered, ask } = useSendOnce(content)
   const askToLeave = () => {
-    if (!unanswered.current) return showConfirmDialog('所做的更改尚未保存，确定要离开吗？')
-    const isSame = content && !differ(unanswered.current.content, content())
-    return ask(isSame ? '刚才的内容可能已经提交，确定要离开吗？' : '所做的更改尚未保存，确定要离开吗？')
+    const sent = unanswered.current
+    if (!sent) return showConfirmDialog(unsavedQuestion)
+    const isSame = content && !differ(sent.content, content())
+    return ask(isSame ? '刚才的内容可能已经提交，确定要离开吗？' : unsavedQuestion)
   }
   useGuard({ mayLeave: () => (isChanged() ? askToLeave() : undefined), waitsForMember: isChanged })
   useEffect(() => {
