@@ -3,8 +3,7 @@ import { RecordFormPage } from '../../forms/RecordFormPage'
 import type { RecordValues } from '../../forms/recordText'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { modules } from '../../records/codes'
-import { RowsPage } from '../../ui/RowsPage'
-import { WhenLoaded } from '../../ui/WhenLoaded'
+import { PageWhenLoaded } from '../../ui/PageWhenLoaded'
 import { type SectionChoice, SectionField } from './sections'
 
 export interface ContentFormPageProps {
@@ -29,12 +28,10 @@ export function ContentFormPage(page: ContentFormPageProps) {
   const isPreset = !id && sections?.preset
   const { options } = useDictionary(isPreset ? sections.dictionary : undefined)
   if (!isPreset) return <ContentForm {...page} />
-  if (options.value)
-    return <ContentForm {...page} initialValues={{ ...page.initialValues, type: options.value[0]?.value }} />
   return (
-    <RowsPage title={titleOf(page)}>
-      <WhenLoaded of={options}>{() => null}</WhenLoaded>
-    </RowsPage>
+    <PageWhenLoaded title={titleOf(page)} of={options}>
+      {([first]) => <ContentForm {...page} initialValues={{ ...page.initialValues, type: first?.value }} />}
+    </PageWhenLoaded>
   )
 }
 
