@@ -20,16 +20,17 @@ export class FormState<Values extends object = Record<string, unknown>> {
   readonly #listeners = new Set<() => void>()
   readonly #fields = new Set<Field>()
   #uploads = 0
-  #untouched: Values
+  /** Its values without what the member has changed. */
+  untouched: Values
   #prefilling = false
 
   constructor(public values: Values) {
-    this.#untouched = values
+    this.untouched = values
   }
 
   set(changes: Partial<Values>) {
     this.values = { ...this.values, ...changes }
-    if (this.#prefilling) this.#untouched = { ...this.#untouched, ...changes }
+    if (this.#prefilling) this.untouched = { ...this.untouched, ...changes }
     for (const listener of this.#listeners) listener()
   }
 
@@ -40,7 +41,7 @@ export class FormState<Values extends object = Record<string, unknown>> {
     this.#prefilling = false
   }
 
-  isChanged = () => differ(this.#untouched, this.values)
+  isChanged = () => differ(this.untouched, this.values)
 
   /** Shows what is wrong and brings the first field with an error into view. */
   validate(): boolean {
