@@ -61,10 +61,12 @@ export function PublisherListPage<Item extends Pinnable>(page: PublisherListPage
 
   const publish = { ...publishRow<Item>(module, item => allowPublish && isApproved(item)), ...page.publish }
   const open = async (item: Item) => {
+    if (!awaitsPublishing(item)) return openPage(detail(item))
     // A quick tap waits for the permissions. Where they can't be had, everything can be read.
-    const allowed = awaitsPublishing(item) ? await announced(permissions.ready().catch(() => nothing)) : nothing
-    if (allowed?.allowUpdate) return openForm(form(String(item.id)), { item, editable: awaitsPublishing, record })
-    return allowed && openPage(detail(item))
+    const allowed = await announced(permissions.ready().catch(() => ({ allowUpdate: false })))
+    if (!allowed) return // the member has gone elsewhere meanwhile
+    if (!allowed.allowUpdate) return openPage(detail(item))
+    return openForm(form(String(item.id)), { item, editable: awaitsPublishing, record })
   }
   return (
     <ListPageScaffold
@@ -91,8 +93,6 @@ export function PublisherListPage<Item extends Pinnable>(page: PublisherListPage
     </ListPageScaffold>
   )
 }
-
-const nothing = { allowUpdate: false }
 
 const publisherTabs = {
   status: statusTabs(auditStatuses, [1, 2, 3, 4]),
