@@ -9,7 +9,7 @@ function clerk(world: World, index: number) {
 }
 
 /** The office's series of documents. */
-export const series = 'Drux澄发'
+const series = 'Drux澄发'
 
 const everyBranch = '各市委会、省直工作委员会'
 const letters: [subject: string, mainSend: string, content: string][] = [

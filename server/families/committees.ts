@@ -107,11 +107,11 @@ export const special = (world: World): Row[] =>
     .map((activity, place) => ({ activity, place, crTime: daysAfter(String(activity.crTime), 14) }))
     .filter(({ activity, crTime }) => activity.status === 2 && crTime <= daysFrom(world, 0))
     .map(({ activity, place, crTime }, index) => {
-      const report = { ...activity, id: `special-${index + 1}`, crTime, publishTime: null }
+      const report = { ...(activity as Row & Head), id: `special-${index + 1}`, crTime, publishTime: null }
       const { title } = undertaking(place, world)
       return dated({
         ...report,
-        ...submission(world, report as unknown as Head, { ...title, index: Math.floor(index / 4) }),
+        ...submission(world, report, { ...title, index: Math.floor(index / 4) }),
         activityType: activity.type,
         activityTime: activity.startTime,
         url: null,
