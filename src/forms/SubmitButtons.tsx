@@ -16,11 +16,10 @@ export interface SubmitButtonsProps {
   /** One button, which submits, instead of two. */
   singleSubmit?: boolean
   primaryLabel?: string
-  secondaryLabel?: string
 }
 
 /** Ends a form whose record can be kept as a draft. */
-export function SubmitButtons({ onSubmit, singleSubmit, primaryLabel, secondaryLabel = '保存' }: SubmitButtonsProps) {
+export function SubmitButtons({ onSubmit, singleSubmit, primaryLabel }: SubmitButtonsProps) {
   const form = useFormState()
   const [send, sending] = useOneAtATime((commit: boolean) => onSubmit({ detail: { ...form.values }, commit }))
   const submit = () => form.validate() && send(true)
@@ -28,7 +27,7 @@ export function SubmitButtons({ onSubmit, singleSubmit, primaryLabel, secondaryL
     <FormFooter>
       {!singleSubmit && (
         <ThemeButton type="outline" disabled={sending} onPress={() => form.hasItsFiles() && send(false)}>
-          {secondaryLabel}
+          保存
         </ThemeButton>
       )}
       <ThemeButton disabled={sending} onPress={submit}>
