@@ -19,7 +19,7 @@ export async function followDepth(layers: number) {
 async function stepBack(steps: number): Promise<boolean> {
   if (!('navigation' in window)) {
     history.go(-steps)
-    // Where it was the step of a frame, nothing is heard of it here, and the next one follows.
+    // A step that a frame had taken isn't told here. After a second the next one follows.
     await new Promise(resolve => {
       addEventListener('popstate', resolve, { once: true })
       setTimeout(resolve, 1000)
