@@ -109,8 +109,8 @@ test('an association calls its members, who reply and check in', async ({ app, s
     await app.tap('不参加')
     server.fail('/admin/entre/assoc/activity/user/join', 'disconnect')
     await app.tap('确定')
-    await expect(app.toast(/内容可能已经提交/)).toBeVisible()
-    await app.sendAgain('确定')
+    await expect(app.toast('服务器异常')).toBeVisible()
+    await app.tap('确定') // there is one reply, however often it is sent
     await expect(app.heading('活动打卡')).toBeVisible()
     await expect(app.row('新材料沙龙').getByRole('button')).toBeHidden()
     expect(server.last('/admin/entre/assoc/activity/user/join')?.query.joinStatus).toBe('2')

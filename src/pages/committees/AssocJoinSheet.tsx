@@ -14,7 +14,8 @@ export function AssocJoinSheet({ activity }: { activity: AssocActivity }) {
   const send = async () => {
     if (!form.validate()) return
     const choice = `id=${activity.id}&joinStatus=${form.values.joinStatus}`
-    close(AssocActivity.read((await apiPost(`${activityModule}/user/join?${choice}`, {})).json()))
+    const reply = await apiPost(`${activityModule}/user/join?${choice}`, {}, { repeatable: true })
+    close(AssocActivity.read(reply.json()))
   }
   return (
     <SheetPanel title="参加活动" height={200} saveLabel="确定" onSave={send}>

@@ -60,7 +60,7 @@ function WorkTimeFormPage({ id }: { id?: string }) {
         formCode={formCode}
         recordUrl={id && `${module}?id=${id}`}
         onSubmit={async ({ detail }) => {
-          await apiPost(module, detail)
+          await apiPost(module, detail, { repeatable: Boolean(id) })
           close('yes')
         }}
       />

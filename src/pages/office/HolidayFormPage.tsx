@@ -26,7 +26,8 @@ async function loadHoliday(id: string): Promise<HolidayCalendar> {
 
 function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   const form = useForm(holiday)
-  const send = async () => form.validate() && apiPost('/admin/attendance/holiday', form.values)
+  const send = async () =>
+    form.validate() && apiPost('/admin/attendance/holiday', form.values, { repeatable: Boolean(holiday.id) })
   return (
     <DraftlessForm form={form} sendLabel="申请" send={send}>
       <FormField name="name" validate={requireNonEmpty}>

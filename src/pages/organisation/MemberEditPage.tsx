@@ -47,7 +47,7 @@ function Buttons({ branches }: { branches: Loaded<FrameworkNode[]> }) {
     const member = withBranch(form.values as QzUser, before, known)
     const hasStayed = isSameBranch && !differ(before.deptList, member.deptList)
     const enterprise = isEntrepreneur(member) || (hasStayed && member.enterprise)
-    return apiPost('/admin/qz/user', { ...member, enterprise })
+    return apiPost('/admin/qz/user', { ...member, enterprise }, { repeatable: true })
   }
   return <SendOrLeave sendLabel="保存" send={async () => form.validate() && save()} />
 }

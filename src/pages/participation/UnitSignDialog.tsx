@@ -34,7 +34,7 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
   }
   const save = async () => {
     const now = await loadForSending(() => loadReport(report.id))
-    await apiPost(`${opinions.module}/unitSign`, OpinionReport.write({ ...now, unitList: signs }))
+    await apiPost(`${opinions.module}/unitSign`, OpinionReport.write({ ...now, unitList: signs }), { repeatable: true })
     close('yes')
   }
   return (

@@ -33,7 +33,7 @@ function PictureSheet<Item extends Pictured>({ of, item, load }: PictureSheetPro
   const save = async () => {
     if (!form.hasItsFiles()) return
     const now = await loadForSending(load)
-    await apiPost(`${of.module}/upload`, of.record.write({ ...now, ...form.values }))
+    await apiPost(`${of.module}/upload`, of.record.write({ ...now, ...form.values }), { repeatable: true })
     close('saved')
   }
   return (

@@ -27,7 +27,7 @@ function AddressForm({ address }: { address: ShippingAddress }) {
   const { close } = useLayer<'yes'>()
   const form = useForm(address)
   const save = async () => {
-    await apiPost(addressPath, ShippingAddress.write(form.values))
+    await apiPost(addressPath, ShippingAddress.write(form.values), { repeatable: Boolean(address.id) })
     showToast('保存成功！')
     close('yes')
   }
