@@ -38,8 +38,11 @@ export function IfEditable({ record, children }: { record: RecordValues; childre
   const { close } = useLayer<'yes'>()
   useEffect(() => {
     if (isEditable) return
-    showToast('该内容已被处理，不能再修改', { long: true })
+    tellDecidedMeanwhile()
     close('yes')
   }, [isEditable])
   return isEditable && children
 }
+
+/** Somebody else was quicker. */
+export const tellDecidedMeanwhile = () => showToast('该内容已被处理，不能再修改', { long: true })

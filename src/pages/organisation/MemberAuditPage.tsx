@@ -1,9 +1,9 @@
 import { loadForSending } from '../../app/loadForSending'
 import { apiPost } from '../../app/requests'
-import { showToast } from '../../app/toast'
 import { getJson } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
+import { tellDecidedMeanwhile } from '../../forms/openForm'
 import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import type { QzUser } from '../../records/members'
 import { FormInput } from '../../ui/fields/FormInput'
@@ -32,7 +32,7 @@ function Decision({ applicant }: { applicant: QzUser }) {
     if (!form.validate()) return
     const now = await loadForSending(() => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`))
     if (Number(now.auditState ?? 0) !== 0) {
-      showToast('该内容已被处理，不能再修改') // a colleague has decided
+      tellDecidedMeanwhile()
       return true
     }
     return apiPost('/admin/qz/user/audit', {
