@@ -24,14 +24,14 @@ export function useLayerFocus(box: RefObject<HTMLElement>, reachable: boolean) {
     layer.inert = !reachable
     if (!reachable) return
     let frame: number
-    const goOn = (patience: number) => {
+    /** A button that opened or sent something takes no focus until it has heard what became of it. */
+    const waitForButton = (frames: number) => {
       frame = requestAnimationFrame(() => {
-        // A button that opened or sent something takes no focus until it has heard what became of it.
-        if (patience > 0 && left.current?.closest(':disabled')) goOn(patience - 1)
+        if (frames > 0 && left.current?.closest(':disabled')) waitForButton(frames - 1)
         else goOnIn(layer, left.current)
       })
     }
-    goOn(10)
+    waitForButton(10)
     return () => cancelAnimationFrame(frame)
   }, [box, reachable])
 

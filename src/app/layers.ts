@@ -71,8 +71,8 @@ export const mayLeave = (going: readonly Layer[]) => ask('mayLeave', going)
 export const maySend = (layer: Layer) => ask('maySend', [layer])
 
 /**
- * From which something is sent now. Some forms go on over several pages, but the rows of a list that was opened above a
- * form have nothing to do with it.
+ * The page, sheet or dialog from which something is sent now. Some forms go on over several pages, but the rows of a list
+ * that was opened above a form have nothing to do with it.
  */
 export function sendingForm(): Layer | undefined {
   const nearest = standing().findLast(layer => locksWhileSending(layer) || holdsList(layer))

@@ -52,7 +52,10 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
     equip(frame)
   }
 
-  /** Not every browser tells when a page doesn't come. Then a question that is asked later has its answer first. */
+  /**
+   * Safari and Firefox don't tell when a page doesn't come. If the server answers a later question while there is still no
+   * page, or doesn't answer that either, none will come.
+   */
   async function expectPage(frame: HTMLIFrameElement) {
     const isOver = () => !frame.isConnected || isWebAddress(addressIn(frame))
     await new Promise(resolve => setTimeout(resolve, expectedWithin))
