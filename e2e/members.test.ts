@@ -1,11 +1,16 @@
-import { expect, test } from './test'
+import { type App, expect, test } from './test'
 
-test("the office changes a member's company and switches the account off", async ({ app, server }) => {
+/** The office looks for one who can be edited. */
+async function findEntrepreneur(app: App) {
   await app.signIn('office')
   await app.openFunction('组织建设', '注册审核')
   await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
   await app.tap('搜索')
   await expect(app.rows).toHaveCount(1)
+}
+
+test("the office changes a member's company and switches the account off", async ({ app, server }) => {
+  await findEntrepreneur(app)
   await app.tap('编辑')
   await app.tap('企业信息')
   await app.fill('公司名称', '半途而废')
@@ -40,11 +45,7 @@ test("the office changes a member's company and switches the account off", async
 })
 
 test("whoever leaves the entrepreneurs' association has a post instead of a company", async ({ app, server }) => {
-  await app.signIn('office')
-  await app.openFunction('组织建设', '注册审核')
-  await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
-  await app.tap('搜索')
-  await expect(app.rows).toHaveCount(1)
+  await findEntrepreneur(app)
   server.fail('/api/organizeFramework/select4Dept', 'disconnect', 2)
   await app.tap('编辑')
   await app.fill('从事专业', '人工智能')
@@ -72,11 +73,7 @@ test('whoever comes without the id of their organisation still belongs to it', a
     const { deptId: _, ...member } = await response.json()
     await route.fulfill({ response, json: member })
   })
-  await app.signIn('office')
-  await app.openFunction('组织建设', '注册审核')
-  await app.top.getByPlaceholder('请输入姓名').fill('陈志远')
-  await app.tap('搜索')
-  await expect(app.rows).toHaveCount(1)
+  await findEntrepreneur(app)
   await app.tap('编辑')
   await expect(app.field('企业信息')).toBeVisible()
   await app.fill('从事专业', '人工智能')
