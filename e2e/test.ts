@@ -44,6 +44,7 @@ export class App {
     await this.restFromTapAt({ x, y })
     await this.page.touchscreen.tap(x, y)
     await this.page.touchscreen.tap(x, y)
+    this.taps.push({ x, y, time: Date.now() })
   }
 
   /** Sends once more what may have arrived, and is sure. */
