@@ -1,13 +1,13 @@
 import { useReturn } from './layers'
-import { apiGet, type Manner } from './requests'
+import { apiGet, type RequestOptions } from './requests'
 import { type CurrentUser, keepToken, sessionEnd, setCurrentUser, signOut, startSession } from './session'
 import { useLoaded } from './useLoaded'
 
 /** Asks the server who is signed in; an empty reply means that nobody is any more. */
 export const loadCurrentUser = () => askWhoIsSignedIn()
 
-async function askWhoIsSignedIn(manner?: Manner): Promise<CurrentUser | undefined> {
-  const reply = await apiGet('/admin/user', manner)
+async function askWhoIsSignedIn(options?: RequestOptions): Promise<CurrentUser | undefined> {
+  const reply = await apiGet('/admin/user', options)
   if (reply.text === '') return void signOut()
   const user = reply.json<CurrentUser>()
   setCurrentUser(user)
@@ -15,10 +15,10 @@ async function askWhoIsSignedIn(manner?: Manner): Promise<CurrentUser | undefine
 }
 
 /** Asks until the server has told: much waits for its member, such as a text that was being written. */
-export async function recogniseMember(manner?: Manner) {
+export async function recogniseMember(options?: RequestOptions) {
   const session = sessionEnd()
   const tryAgain = () => session.aborted || recogniseMember({ quiet: true })
-  await askWhoIsSignedIn(manner).catch(() => setTimeout(tryAgain, 5000))
+  await askWhoIsSignedIn(options).catch(() => setTimeout(tryAgain, 5000))
 }
 
 /** Pages that tell the member's points ask for them again whenever the member comes back: they may have been spent. */

@@ -11,7 +11,7 @@ import { tellUnseenChange } from './unseenChanges'
 /** In milliseconds: minutes where the server writes a file first, or the member can stop waiting. */
 export const timeouts = { usual: 20_000, long: 300_000 }
 
-export interface Manner {
+export interface RequestOptions {
   /** Sent twice it does no harm, as a log-in or a draft that has its id: one may simply try again after a failure. */
   repeatable?: boolean
   /** It would take back what was sent before it and may have arrived, as a draft does that was submitted already. */
@@ -29,21 +29,21 @@ export interface Reply {
 
 type Revive = Parameters<typeof JSON.parse>[1]
 
-export function apiGet(path: string, manner: Manner = {}): Promise<Reply> {
+export function apiGet(path: string, options: RequestOptions = {}): Promise<Reply> {
   logRequest('GET', path)
-  return request({ method: 'GET', path, repeatable: true, ...manner })
+  return request({ method: 'GET', path, repeatable: true, ...options })
 }
 
 /**
  * A text goes out as it is, anything else as JSON. An open form is locked until the reply is there, or its member has
  * stopped waiting.
  */
-export function apiPost(path: string, body: unknown, { takesBack, ...manner }: Manner = {}): Promise<Reply> {
+export function apiPost(path: string, body: unknown, { takesBack, ...options }: RequestOptions = {}): Promise<Reply> {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
-  const send = manner.repeatable && !takesBack ? sendLocked : sendOnce
+  const send = options.repeatable && !takesBack ? sendLocked : sendOnce
   return send(giveUp => {
     const fromForm = giveUp && { signals: [giveUp], timeout: timeouts.long }
-    return request({ method: 'POST', path, body: text, ...fromForm, ...manner })
+    return request({ method: 'POST', path, body: text, ...fromForm, ...options })
   })
 }
 
@@ -55,7 +55,8 @@ export function apiDelete(path: string): Promise<Reply> {
 // Without the query, which holds what the member typed.
 const logRequest = (method: string, path: string) => logDebug(`${method} ${apiBaseUrl}${path.split('?')[0]}`)
 
-async function request({ repeatable, quiet, timeout = timeouts.usual, ...asked }: ApiRequest & Manner): Promise<Reply> {
+async function request(wanted: ApiRequest & RequestOptions): Promise<Reply> {
+  const { repeatable, quiet, timeout = timeouts.usual, ...asked } = wanted
   const session = sessionEnd()
   const goesOut = navigator.onLine
   try {
