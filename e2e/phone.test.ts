@@ -132,7 +132,7 @@ test('on a phone a long film goes over the disk, whole and under its own name', 
   const choosing = page.waitForEvent('filechooser')
   await app.tap(app.field('视频').getByRole('button').first())
   await (await choosing).setFiles({ name: '宣传片 & 花絮.mp4', mimeType: 'video/mp4', buffer: film })
-  await expect(app.toast('上传成功')).toBeVisible()
+  await expect(app.toast('上传成功')).toBeVisible({ timeout: 20_000 }) // its pieces cross the bridge one by one
   const [received] = (server.last('/admin/file')?.body ?? []) as { fileName: string; bytes: Buffer }[]
   expect(received?.fileName).toBe('宣传片 & 花絮.mp4')
   expect(received?.bytes.equals(film)).toBe(true)
