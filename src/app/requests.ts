@@ -47,6 +47,10 @@ export function apiPost(path: string, body: unknown, { takesBack, ...options }: 
   })
 }
 
+/** Saves a record as a whole. One that has its id is only written over, however often it is sent. */
+export const saveRecord = (path: string, record: Record<string, unknown>) =>
+  apiPost(path, record, { repeatable: Boolean(record.id) })
+
 export function apiDelete(path: string): Promise<Reply> {
   logRequest('Delete', path)
   return request({ method: 'DELETE', path })

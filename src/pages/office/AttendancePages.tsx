@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { apiPost } from '../../app/requests'
+import { saveRecord } from '../../app/requests'
 import { openPage, useLayer } from '../../app/stack'
 import { DynamicForm } from '../../forms/DynamicForm'
 import { deleteRow } from '../../forms/lists/moduleActions'
@@ -60,7 +60,7 @@ function WorkTimeFormPage({ id }: { id?: string }) {
         formCode={formCode}
         recordUrl={id && `${module}?id=${id}`}
         onSubmit={async ({ detail }) => {
-          await apiPost(module, detail, { repeatable: Boolean(id) })
+          await saveRecord(module, detail)
           close('yes')
         }}
       />

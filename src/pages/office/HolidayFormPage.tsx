@@ -1,4 +1,4 @@
-import { apiPost } from '../../app/requests'
+import { saveRecord } from '../../app/requests'
 import { loadRecord } from '../../app/useLoaded'
 import { DraftlessForm } from '../../forms/DraftlessForm'
 import { LoadedPage } from '../../forms/LoadedPage'
@@ -26,8 +26,7 @@ async function loadHoliday(id: string): Promise<HolidayCalendar> {
 
 function HolidayForm({ holiday }: { holiday: HolidayCalendar }) {
   const form = useForm(holiday)
-  const send = async () =>
-    form.validate() && apiPost('/admin/attendance/holiday', form.values, { repeatable: Boolean(holiday.id) })
+  const send = async () => form.validate() && saveRecord('/admin/attendance/holiday', form.values)
   return (
     <DraftlessForm form={form} sendLabel="申请" send={send}>
       <FormField name="name" validate={requireNonEmpty}>

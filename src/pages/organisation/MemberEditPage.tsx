@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import type { Loaded } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
-import { apiPost } from '../../app/requests'
+import { saveRecord } from '../../app/requests'
 import { openPage } from '../../app/stack'
 import { useSource } from '../../app/useLoaded'
 import { CompanyInfoFormPage } from '../../forms/CompanyInfoFormPage'
@@ -47,7 +47,7 @@ function Buttons({ branches }: { branches: Loaded<FrameworkNode[]> }) {
     const member = withBranch(form.values as QzUser, before, known)
     const hasStayed = isSameBranch && !differ(before.deptList, member.deptList)
     const enterprise = isEntrepreneur(member) || (hasStayed && member.enterprise)
-    return apiPost('/admin/qz/user', { ...member, enterprise }, { repeatable: true })
+    return saveRecord('/admin/qz/user', { ...member, enterprise })
   }
   return <SendOrLeave sendLabel="保存" send={async () => form.validate() && save()} />
 }

@@ -1,4 +1,4 @@
-import { apiPost } from '../../app/requests'
+import { saveRecord } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { showToast } from '../../app/toast'
 import { loadRecord, useSource } from '../../app/useLoaded'
@@ -27,7 +27,7 @@ function AddressForm({ address }: { address: ShippingAddress }) {
   const { close } = useLayer<'yes'>()
   const form = useForm(address)
   const save = async () => {
-    await apiPost(addressPath, ShippingAddress.write(form.values), { repeatable: Boolean(address.id) })
+    await saveRecord(addressPath, ShippingAddress.write(form.values))
     showToast('保存成功！')
     close('yes')
   }

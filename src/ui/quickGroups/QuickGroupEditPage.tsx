@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { given } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
-import { apiPost } from '../../app/requests'
+import { saveRecord } from '../../app/requests'
 import { useLayer } from '../../app/stack'
 import { FormInput } from '../fields/FormInput'
 import { Form, FormField, useForm } from '../fields/form'
@@ -30,7 +30,7 @@ export function QuickGroupEditPage({ group, tree, findArrived }: QuickGroupEditP
     const arrived = !group && before ? await loadForSending(() => findArrived(before)) : undefined
     sent.current = form.values
     const values = { ...form.values, ...(arrived && { id: arrived.id }) }
-    const reply = await apiPost('/admin/quick/user/group', values, { repeatable: Boolean(values.id) })
+    const reply = await saveRecord('/admin/quick/user/group', values)
     close({ ...reply.json<QuickGroup>(), ...values })
   }
   return (
