@@ -9,6 +9,7 @@ const refusals = [
   { name: 'a revoked session', reply: { status: 403, body: '无权限' }, toast: '', signedIn: false },
   { name: 'no reply', reply: 'disconnect', toast: '服务器异常', signedIn: true },
   { name: 'an error page', reply: { status: 502, body: html }, toast: '服务异常', signedIn: true },
+  { name: 'a tired gateway', reply: { status: 504, body: 'request timeout' }, toast: '服务异常', signedIn: true },
   {
     name: 'a refusal in words',
     reply: { status: 500, body: { statusCode: 500, message: '数据已被修改' } },
