@@ -14,6 +14,7 @@ interface Row {
 
 const reports = '/admin/invite/manuscript/dtl'
 const articles = '/admin/publicity/content'
+const portraits = '/admin/publicity/elegant/demeanour'
 const dues = '/admin/qz/fendralFee/expense'
 
 const decisions = [
@@ -39,6 +40,14 @@ const decisions = [
     button: '编辑',
     isOffered: ({ status, publishStatus }: Row) => status === 2 && publishStatus === false,
     decide: (app: App, { id }: Row) => elsewhere(app, `${articles}/publish?id=${id}&publishStatus=true`, {}),
+  },
+  {
+    name: 'a refused portrait that was corrected',
+    screen: 'MemberDemeanourLookListPage?menuPath=/admin/show/mien/inbox',
+    module: portraits,
+    path: 'inbox/page',
+    isOffered: ({ status }: Row) => status === 3,
+    decide: (app: App, row: Row) => elsewhere(app, `${portraits}?commit=true`, { ...row, status: 1 }),
   },
   {
     name: 'a table of dues that was uploaded',

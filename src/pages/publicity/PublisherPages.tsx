@@ -11,16 +11,19 @@ import {
   publishFilter,
   publishingTag,
 } from '../../forms/lists/statuses'
+import { formOf } from '../../forms/openForm'
 import { TagChip } from '../../ui/TagChip'
 import { ModuleFormPage } from './ModuleFormPage'
 import { achievements, demeanour } from './modules'
-import type { MemberDemeanour, PublicityAchievement } from './records'
+import { MemberDemeanour, type PublicityAchievement } from './records'
 
 /** Members' portraits, for those who publish them. Whoever sees this list may also put them right. */
 export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) {
   const form = (id: string | null) => <ModuleFormPage of={demeanour} id={String(id)} byPublisher />
   const detail = (item: MemberDemeanour) =>
-    isRefused(item) || awaitsPublishing(item) ? form(item.id) : recordPage(demeanour)(item)
+    isUnpublished(item)
+      ? formOf(form(item.id), { item, editable: isUnpublished, record: MemberDemeanour })
+      : recordPage(demeanour)(item)
   return (
     <PublisherListPage
       {...demeanour}
@@ -37,6 +40,8 @@ export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) 
     />
   )
 }
+
+const isUnpublished = (item: MemberDemeanour) => isRefused(item) || awaitsPublishing(item)
 
 function publishedState(_: MemberDemeanour, reply: Reply) {
   const { publishStatus, publishTime } = reply.json<MemberDemeanour>()
