@@ -7,6 +7,7 @@ import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { adoptionTag, awaitsPublishing, publishFilter } from '../../forms/lists/statuses'
 import { DoneListPage, TodoListPage } from '../../forms/lists/TaskListPages'
+import { formOf } from '../../forms/openForm'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { modules } from '../../records/codes'
@@ -66,7 +67,11 @@ export const AchievementListPage = ({ menuPath }: { menuPath: string }) => (
     pin={pinRowWithTrue(achievements.module)}
     publish={publishedUntilWithdrawn(achievements.module)}
     form={correction}
-    detail={item => (awaitsPublishing(item) ? correction(String(item.id)) : achievementPage(item))}
+    detail={item =>
+      awaitsPublishing(item)
+        ? formOf(correction(String(item.id)), { item, editable: awaitsPublishing, record: Achievement })
+        : achievementPage(item)
+    }
     endMark="always"
   />
 )
