@@ -75,7 +75,9 @@ test('an opinion is written down, taken up by a unit and noted by a leader', asy
     await app.tap('领导批示')
     await app.tap('确定') // the text still stands there
     await expect(app.text('刚才的内容可能已经提交，确定要再次提交吗？')).toBeVisible()
-    await app.tap('取消')
+    await app.tap('查看列表')
+    await expect(app.text('批示内容')).toBeVisible() // which stand in the report, not in the list of reports
+    await app.back()
     await app.tap('返回')
     await app.back()
     await app.tap('确定')

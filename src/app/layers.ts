@@ -28,8 +28,8 @@ interface Guard {
   maySend?: () => Promise<boolean> | undefined
   /** Hears that there was no reply to what was just sent. */
   onNoReply?: () => void
-  /** The page of the list in which members find what they have entered. */
-  list?: Pick<Layer, 'content' | 'route'>
+  /** The page on which members find what they have entered, usually in a list; null where that is only a sheet. */
+  list?: Pick<Layer, 'content' | 'route'> | null
   /** Whether it holds something written, which then outlives the session: see `interrupted.ts`. */
   waitsForMember?: () => boolean
 }
@@ -87,7 +87,7 @@ export function tellNoReply(layer: Layer) {
 export function listAround(id: number | undefined) {
   const place = layers.findIndex(layer => layer.id === id)
   const guards = layers.slice(1, place + 1).flatMap(guardsOf)
-  return guards.findLast(({ list }) => list)?.list
+  return guards.findLast(({ list }) => list !== undefined)?.list ?? undefined
 }
 
 /** A layer with the overlays that stand on it; nothing when it has gone already, nor for the first page. */

@@ -1,5 +1,4 @@
-import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { LayerContext, useGuard } from '../../app/layers'
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { useUnseenChanges } from '../../app/unseenChanges'
@@ -46,8 +45,6 @@ export function useList<Item>(create: () => PagedList<Item>): PagedList<Item> {
   useSyncExternalStore(list.subscribe, () => list.state)
   useEffect(() => void list.refresh(), [list])
   useUnseenChanges(() => list.update())
-  const layer = useContext(LayerContext)
-  useGuard({ list: layer })
   // Whoever asks for rows wants their names and buttons, too.
   const reloadMissing = useReloadMissing()
   const isLoading = list.state.phase === 'loading'
