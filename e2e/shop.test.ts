@@ -24,8 +24,10 @@ test('a wish becomes a parcel: one refusal, one order, fewer points, a confirmed
     server.fail(orders, busy)
     await app.tap('确认支付')
     await expect(app.toast(busy.body.message)).toBeVisible()
-    server.delay(orders, 300)
+    server.delay(orders, 1500)
     await app.tapTwice(app.button('确认支付'))
+    await expect(app.text('正在提交...')).toBeVisible()
+    await app.back() // the page stays until the order has its answer
     await expect(app.text('查看订单详情')).toBeVisible()
     const sent = server.calls(orders).filter(({ method }) => method === 'POST')
     expect(sent).toHaveLength(2)
@@ -94,9 +96,16 @@ test('an order whose reply was lost is only sent again by a member who is sure',
   await expect(app.text('查看订单详情')).toBeVisible()
 })
 
-test('an address that was deleted elsewhere is gone as soon as the form of one closes', async ({ app, page }) => {
+test('one address is the default, and one that was deleted elsewhere is gone as soon as the form of one closes', async ({
+  app,
+  page,
+}) => {
   await app.signIn()
   await app.openScreen('AddressListPage')
+  const isDefault = app.top.getByRole('checkbox', { name: '默认地址' })
+  await app.tap(isDefault.first())
+  await expect(isDefault.first()).toBeChecked()
+  await expect(isDefault.last()).not.toBeChecked()
   await app.tap(app.button('编辑').first())
   await expect(app.heading('编辑地址')).toBeVisible()
   await page.evaluate(() => fetch('/qzapp/admin/shop/shipping/address?id=address-2', { method: 'DELETE' }))
