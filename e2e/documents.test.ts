@@ -30,6 +30,7 @@ test('a document is written, countersigned by a department, signed and exported'
     await app.back()
     await app.tap('提交')
     await expect(app.toast('审核结果不能为空')).toBeVisible()
+    await expect(app.button('通过')).toBeHidden() // others have the last word
     await app.tap('上报审核')
     await app.fill('审核意见', '请组织部会签')
     await app.pick('会签人', '确认')
