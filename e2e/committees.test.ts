@@ -86,6 +86,9 @@ test('an association calls its members, who reply and check in', async ({ app, s
     await app.pick('活动时间', '上一月', '10', '12', '确认')
     await app.fill('活动地点', '创业园')
     await app.top.frameLocator('iframe').getByRole('main').fill('请携带样品')
+    await app.tap('保存') // a draft may wait for its new date
+    await app.tap(app.row('新材料沙龙'))
+    await expect(app.top.getByLabel('活动名称')).toHaveValue('新材料沙龙')
     await app.tap('发布')
     await expect(app.toast('活动结束时间需要在当前时间之后！')).toBeVisible()
     await app.pick('活动时间', '下一月', '下一月', '10', '12', '确认')
