@@ -50,6 +50,13 @@ test('a renewed session outlives the restart, a revoked one does not', async ({ 
   await page.reload()
   await expect(page.getByLabel('密码')).toBeVisible()
   expect(await page.evaluate(() => document.cookie)).not.toContain('ZELQAuthorization')
+
+  await app.enter('member')
+  await app.expectMember('林晓雯')
+  const headers = { 'set-cookie': 'ZELQAuthorization=; Path=/; Max-Age=0' } // so may any reply revoke it
+  server.fail('/admin/user', { status: 200, body: { id: '1' }, headers })
+  await app.resume()
+  await expect(page.getByLabel('密码')).toBeVisible()
 })
 
 test('a reply that comes after signing out brings nothing back', async ({ app, page, server }) => {
