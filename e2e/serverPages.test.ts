@@ -245,6 +245,23 @@ test('a page of the server stays in its frame where nobody hears of its way out'
   await expect(app.heading('组件')).toBeVisible()
 })
 
+test('"back" closes one page, also where the browser says that it led nowhere', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'))
+  await open(app, '链接与消息')
+  await page.evaluate(() => {
+    // After the step of a frame, Safari tells the next one with the state from before.
+    const { state } = history
+    Object.defineProperty(history, 'state', { get: () => state, configurable: true })
+    let told = 0
+    addEventListener('popstate', () => ++told === 2 && Reflect.deleteProperty(history, 'state'), { capture: true })
+  })
+  await app.back()
+  await expect(app.heading('服务器页面')).toBeVisible()
+  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(2)
+  await app.back()
+  await expect(app.heading('组件')).toBeVisible()
+})
+
 test('a page that forbids frames opens in the browser of the phone', async ({ app, page }) => {
   await page
     .context()

@@ -37,7 +37,10 @@ async function stepBack(steps: number): Promise<boolean> {
 export function onBack(closeTop: () => boolean) {
   addEventListener('popstate', () => {
     if (moving) return
-    for (let asked = wanted - depth(); asked > 0 && closeTop(); asked--);
+    for (let asked = stepsAsked(); asked > 0 && closeTop(); asked--);
     followDepth(wanted)
   })
 }
+
+/** After the step of a frame, Safari tells the next one as if it had led nowhere: with the depth from before. */
+const stepsAsked = () => wanted - depth() || ('navigation' in window ? 0 : 1)
