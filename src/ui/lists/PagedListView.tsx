@@ -126,10 +126,7 @@ function Rows<Item>({ list, children, onOpen, swipe = [] }: PagedListViewProps<I
         key={key}
         actions={actions.map(action => ({
           label: labelOf(action, item),
-          onPress: () => {
-            list.touch(item)
-            return runRowAction(list, action, item)
-          },
+          onPress: () => runRowAction(list, action, item),
         }))}
       >
         {row}

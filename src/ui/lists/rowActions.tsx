@@ -37,6 +37,7 @@ export async function runRowAction<Item>(
   action: RowPage<Item> | Omit<RowAction<Item>, 'label'>,
   item: Item,
 ): Promise<void> {
+  list.touch(item)
   if ('open' in action) return list.reloadAfterReturn(await action.open(item))
   if (action.question && !(await showConfirmDialog(textFor(action.question, item)))) return
   const reply = await action.send(item)
