@@ -21,6 +21,7 @@ test('a call for manuscripts is published and gets a report; the report is adopt
       query: { commit: 'true' },
       body: { status: 2, type: '16806', manuscriptType: '16705' },
     })
+    await expect.poll(() => page.evaluate(() => history.state?.depth)).toBe(1) // the browser still steps back from the form, which would stop it
     await page.goto('/')
     await app.signOut()
   })
