@@ -75,6 +75,25 @@ test('an activity is applied for, approved, reported on and published', async ({
   })
 })
 
+test('a draft keeps its line of work, in whichever list it is opened', async ({ app, server }) => {
+  await app.signIn()
+  await app.openScreen('ActivityApplicationListPage?activityType=SHFW')
+  const drafts = app.row('参政议政').filter({ hasText: /待提交|完善待报/ })
+  await app.tap(drafts.first())
+  await expect(app.field('活动类型')).toContainText('参政议政')
+  await app.tap('保存')
+  await expect(app.heading('活动申请')).toBeVisible()
+  expect(server.last('/admin/special/activity')?.body).toMatchObject({ type: 'CZYZ' })
+})
+
+test('whoever reported on an activity reads why the report was refused', async ({ app }) => {
+  await app.signIn()
+  await app.openScreen('ActivityAchievementPublishListPage?activityType=CZYZ')
+  await app.tap(app.top.getByRole('tab', { name: '不通过' }))
+  await app.tap(app.rows.first())
+  await expect(app.text('理由不充分，暂不同意。')).toBeVisible()
+})
+
 test('an association calls its members, who reply and check in', async ({ app, server }) => {
   test.slow()
 

@@ -1,5 +1,5 @@
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { recordPage } from '../../forms/lists/recordPage'
+import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'
@@ -49,6 +49,6 @@ const OwnListPage = ({ activityType, ...page }: OwnListProps) => (
     record={PublicityContent}
     editLabel="发布"
     form={id => <AchievementFormPage formCode={page.formCode} id={id} fixedActivityType={activityType} />}
-    detail={recordPage(page)}
+    detail={ownRecordPage(page)}
   />
 )
