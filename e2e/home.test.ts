@@ -87,6 +87,14 @@ test('odd entries take nothing else with them', async ({ app, server }) => {
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })
 
+test('a line of work whose sections have all gone shows what it has besides', async ({ app, page, server }) => {
+  const noSections = { ReleaseDisplaySection: null, MechanismType: null }
+  server.fail('/admin/dictionary/selectDictListMapByTypeCodes', { status: 200, body: noSections }, 9)
+  await app.signIn()
+  await app.tap(page.getByRole('tab', { name: '思想宣传', exact: true }).first())
+  await expect(app.text('传统教育基地')).toBeVisible()
+})
+
 const firstItems = [
   { line: '党Drux合作', title: '参政议政', record: '/admin/qz/cooperate/data' },
   { line: '参政议政', title: '调研工作', record: '/admin/achievement' },

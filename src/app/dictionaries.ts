@@ -5,6 +5,9 @@ export interface DictionaryEntry {
   name: string
 }
 
+/** By their type codes. A type without entries may come as null. */
+export type Dictionaries = Record<string, DictionaryEntry[] | null>
+
 /** One type, for a select to choose from, and to name records by. */
 export function useDictionary(typeCode: string | null | undefined) {
   const options = useShared(loadOptions, typeCode ?? undefined)
@@ -27,7 +30,7 @@ function gather() {
   const reply = Promise.resolve().then(async () => {
     gathering = undefined
     const path = `/admin/dictionary/selectDictListMapByTypeCodes?typeCodes=${[...typeCodes].join()}`
-    return getJson<Record<string, DictionaryEntry[] | null>>(path)
+    return getJson<Dictionaries>(path)
   })
   return { typeCodes, reply }
 }
