@@ -83,6 +83,7 @@ test('a record with every kind of field is saved, opened again and submitted', a
       manuscript: { title: expect.any(String) },
       manuscriptType: expect.any(String),
     })
+    expect((body as Row).year).toBe(String((body as Row).day).slice(0, 4))
   })
 
   await test.step('the draft opens with all that it holds, and is submitted', async () => {
@@ -95,12 +96,12 @@ test('a record with every kind of field is saved, opened again and submitted', a
     await app.tap(app.field('参加人员').getByRole('button', { name: '添加' }))
     await expect(app.top.getByRole('checkbox', { name: '驻会领导' })).toBeChecked()
     await app.tap('返回')
+    await app.pick('关联发文', '确认')
     await app.tap('发布')
     await expect(app.text('春季调研登记（已提交）')).toBeVisible()
-    expect(server.last('/admin/everyKind')).toMatchObject({
-      query: { commit: 'true' },
-      body: { people: saved.people },
-    })
+    const { query, body } = server.last('/admin/everyKind') as { query: Row; body: Row }
+    expect(query).toMatchObject({ commit: 'true' })
+    expect(body).toMatchObject({ people: saved.people, document: { id: body.documentId, subject: expect.any(String) } })
   })
 })
 

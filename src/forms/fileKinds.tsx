@@ -1,6 +1,7 @@
 import { useSource } from '../app/useLoaded'
 import type { AttachFile } from '../records/files'
 import { FormUploadField } from '../ui/fields/FormUploadField'
+import { optionDisplayName } from '../ui/fields/options'
 import { UploadField } from '../ui/fields/UploadField'
 import { ColumnField, type KindProps, ValueField } from './ColumnField'
 import { sentDocuments } from './serverLists'
@@ -33,14 +34,16 @@ type DocumentOrFile = [documentId: string | null, document: unknown, fileId: str
 /** One of the office's documents, or a file in its place. */
 export function DocumentOrFile({ column }: KindProps) {
   const options = useSource(sentDocuments)
+  /** Whoever reads the record is shown its title. */
+  const documentOf = (id: string | null) => id && { id, subject: optionDisplayName(options.value ?? [], id) }
   return (
     <ColumnField<DocumentOrFile> column={column} checked={([documentId, , fileId]) => documentId || fileId}>
-      {({ value: [documentId, document, , file], onChange, ...field }) => (
+      {({ value: [documentId, , , file], onChange, ...field }) => (
         <UploadField
           {...field}
           options={options}
           value={{ documentId, file }}
-          onChange={next => onChange([next.documentId, document, next.file?.id ?? null, next.file])}
+          onChange={({ documentId: id, file }) => onChange([id, documentOf(id), file?.id ?? null, file])}
         />
       )}
     </ColumnField>

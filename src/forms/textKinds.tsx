@@ -1,8 +1,6 @@
 import { DateField } from '../ui/fields/DateField'
 import { type DateRange, DateRangeField } from '../ui/fields/DateRangeField'
 import { FormInput } from '../ui/fields/FormInput'
-import { FormSelect } from '../ui/fields/FormSelect'
-import { yearOptions } from '../ui/fields/options'
 import { RichTextField } from '../ui/fields/RichTextField'
 import { WholeNumberInput } from '../ui/fields/WholeNumberInput'
 import { ColumnField, type KindProps, ValueField } from './ColumnField'
@@ -44,13 +42,7 @@ export const Editor = ({ column }: KindProps) => (
 /** A day, a day with its time, a time or a year, as the column's format says. */
 export const Moment = ({ column }: KindProps) => (
   <ValueField column={column}>
-    {field =>
-      column.selectTypeValue === 'yyyy' ? (
-        <FormSelect {...field} value={plainText(field.value)} options={yearOptions()} clearable />
-      ) : (
-        <DateField {...field} format={column.selectTypeValue || undefined} />
-      )
-    }
+    {field => <DateField {...field} format={column.selectTypeValue || undefined} />}
   </ValueField>
 )
 

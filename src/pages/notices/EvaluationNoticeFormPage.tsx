@@ -8,11 +8,12 @@ import { IfEditable } from '../../forms/openForm'
 import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
 import { sendRecord } from '../../forms/sendRecord'
 import { people } from '../../forms/serverLists'
+import { DateField } from '../../ui/fields/DateField'
 import { FieldRow } from '../../ui/fields/FieldRow'
 import { FormInput } from '../../ui/fields/FormInput'
 import { FormSelect } from '../../ui/fields/FormSelect'
 import { Form, FormField, useForm, useFormValue } from '../../ui/fields/form'
-import { type Option, yearOptions } from '../../ui/fields/options'
+import type { Option } from '../../ui/fields/options'
 import { UserListField } from '../../ui/fields/peopleFields'
 import { RichTextField } from '../../ui/fields/RichTextField'
 import { requireNonEmpty } from '../../ui/fields/validation'
@@ -55,11 +56,10 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
       </FormField>
       <FormField<number | null> name="year" validate={requireNonEmpty}>
         {({ value, onChange, ...field }) => (
-          <FormSelect
+          <DateField
             label="通知年度"
             required
-            clearable
-            options={yearOptions()}
+            format="yyyy"
             value={value?.toString()}
             onChange={year => onChange(year === null ? null : Number(year))}
             {...field}

@@ -17,8 +17,8 @@ export function DateField({ value, onChange, format = 'yyyy-MM-dd', ...field }: 
     const picked = await pickText(text, format)
     if (picked !== undefined) onChange(picked)
   }
-  // The row that a bare field stands in says what is to be chosen.
-  const hint = field.frame === 'bare' ? '请选择' : `请选择${field.label}`
+  // The row that a bare field stands in says what is to be chosen. Years come in a list, as in a select.
+  const hint = field.frame === 'bare' || format === 'yyyy' ? '请选择' : `请选择${field.label}`
   return <PickerField {...field} text={text} hint={field.enabled === false ? '' : hint} onOpen={choose} />
 }
 

@@ -5,10 +5,11 @@ import { openOverlay, useLayer } from '../../app/stack'
 import { useSource } from '../../app/useLoaded'
 import { SmallThemeButton } from '../buttons'
 import { BoxedField } from '../fields/BoxedField'
+import { DateField } from '../fields/DateField'
 import { type DateRange, DateRangeField } from '../fields/DateRangeField'
 import type { FieldProps } from '../fields/FieldRow'
 import { FormSelect } from '../fields/FormSelect'
-import { type Option, yearOptions } from '../fields/options'
+import type { Option } from '../fields/options'
 import { organisations } from '../fields/organisations'
 import { TextInputBox } from '../fields/TextInputBox'
 import { OptionBox } from '../rows/OptionBox'
@@ -78,7 +79,7 @@ function Filter({ definition, values, onChange }: FilterProps) {
       if ('dictionary' in definition) return <DictionaryChoice {...field} dictionary={definition.dictionary} />
       return <FilterRadioGroup {...field} options={given(definition.options)} />
     case 'year':
-      return <FormSelect {...field} frame="boxed" options={yearOptions()} />
+      return <DateField {...field} frame="boxed" format="yyyy" />
     case 'org':
       return <Organisation {...field} />
     case 'activityType':
