@@ -24,6 +24,7 @@ export interface Submitted {
 
 /** How a member's own records look in a list, and what a member can do with them. */
 export interface OwnRecords<Item> extends ModuleRecords<Item> {
+  record: RecordType<Item>
   /** The page that enters a record; a new one without an id. */
   form: (id?: string) => ReactElement
   /** What can still be changed; without it, what isn't sent in yet or came back. */
@@ -44,7 +45,6 @@ export interface OwnRecords<Item> extends ModuleRecords<Item> {
 
 export interface SubmitterListPageProps<Item> extends OwnRecords<Item> {
   title: string
-  record: RecordType<Item>
   /** Usually those of an approval. An empty list gives no tabs. */
   tabs?: ListTab[]
   /** The key of the query that takes the chosen tab. */

@@ -5,7 +5,7 @@ import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { lastChange } from '../../forms/lists/moduleRecords'
 import { isDraft } from '../../forms/lists/statuses'
 import { manuscriptTypes } from '../../records/codes'
-import { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
+import { ManuscriptNotice } from '../../records/manuscripts'
 import type { FilterDefinition } from '../../ui/lists/filters'
 import { statusTags, TypeBadge } from '../../ui/TagChip'
 import { repliesOf } from '../../ui/texts'
@@ -86,7 +86,6 @@ const NoticePage = ({ kind, notice }: { kind: ManuscriptKind; notice: Manuscript
     {...notices}
     id={notice.id}
     formCode={received}
-    record={ManuscriptReport}
     own={{
       ...ownReports(kind, notice),
       lines: { 所属通知: ({ manuscript }) => manuscript?.title },

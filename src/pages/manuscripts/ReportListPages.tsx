@@ -29,7 +29,6 @@ export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: bo
       {...page}
       {...ownReports(kind)}
       title={byOffice ? '信息管理' : (titles?.mine ?? '我的报送')}
-      record={ManuscriptReport}
       searchKey="title"
       {...byStatus(adoptionStatuses)}
       lines={noticeType ? notice : {}}

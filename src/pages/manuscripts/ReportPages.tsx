@@ -6,7 +6,7 @@ import { isDraft } from '../../forms/lists/statuses'
 import { RecordFormPage } from '../../forms/RecordFormPage'
 import { SortOrderField } from '../../forms/SortOrderField'
 import { modules } from '../../records/codes'
-import type { ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
+import { type ManuscriptNotice, ManuscriptReport } from '../../records/manuscripts'
 import type { ManuscriptKind } from './manuscriptKind'
 
 export const reports = {
@@ -18,6 +18,7 @@ export const reports = {
 export const ownReports = (kind: ManuscriptKind, notice?: ManuscriptNotice) =>
   ({
     ...reports,
+    record: ManuscriptReport,
     formCode: formCodeOf(kind),
     editable: isDraft,
     form: id => <ReportFormPage kind={kind} id={id} notice={notice} />,

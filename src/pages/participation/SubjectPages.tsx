@@ -52,7 +52,6 @@ const SubjectNoticePage = ({ notice }: { notice: SubjectNotice }) => (
     {...notices}
     {...received}
     id={notice.id}
-    record={SubjectApplication}
     own={{ ...ownApplications(notice), lines: { 所属通知: ({ subject }) => subject?.title ?? notice.title } }}
   />
 )
@@ -67,6 +66,7 @@ const applications = {
 const ownApplications = (notice?: SubjectNotice) =>
   ({
     ...applications,
+    record: SubjectApplication,
     editable: isDraft,
     form: id => (
       <RecordFormPage
@@ -105,7 +105,6 @@ export const SubjectMyApplicationsPage = () => (
   <SubmitterListPage
     {...ownApplications()}
     title="我的申请表"
-    record={SubjectApplication}
     searchKey="title"
     tabs={statusTabs(auditStatuses, [0, 1, 2, 3])}
     lines={{ 课题组长: ({ headman }) => headman, 联系电话: ({ phone }) => phone }}
