@@ -91,6 +91,18 @@ test('every kind of field can be reached, and says which one it is', async ({ ap
   expect(silent).toEqual(['未知类型'])
 })
 
+test('who types on reaches the next field with Tab, past the button that would empty this one', async ({
+  app,
+  page,
+}) => {
+  await app.openKit('动态表单')
+  await app.tap('新增')
+  await app.fill('标题', '春季调研')
+  await expect(app.button('清除')).toBeVisible()
+  await page.keyboard.press('Tab')
+  await expect(app.top.getByLabel('手机号')).toBeFocused()
+})
+
 /** With the name of the group in which it stands, as screen readers say it on the way in. */
 function nameOfFocus() {
   const control = document.activeElement as HTMLElement

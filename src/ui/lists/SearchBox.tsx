@@ -51,7 +51,7 @@ export function KeywordBox({ keyword, onChange, onClear, onSearch, hint = '请�
         onKeyDown={event => endsWord(event) && event.preventDefault()}
       />
       {keyword && (
-        <button type="button" aria-label="清除" className={styles.clear} onClick={onClear}>
+        <button type="button" tabIndex={-1} aria-label="清除" className={styles.clear} onClick={onClear}>
           <CloseCircleFill />
         </button>
       )}
