@@ -1,12 +1,20 @@
 import { expect, test } from './test'
 
-test('seven tabs stand within the screen, and the largest letters push no button out of it', async ({ app, page }) => {
+test('all tabs of a list stand within the screen, and the largest letters push no button out of it', async ({
+  app,
+  page,
+}) => {
   const whole = { ratio: 0.99 }
   await app.signIn('office')
-  await app.openFunction('组织建设', '风采报送')
-  await expect(app.top.getByRole('tab')).toHaveCount(7)
-  await expect(app.top.getByRole('tab').last()).toBeInViewport(whole)
-  await app.back()
+  for (const [group, list, count] of [
+    ['组织建设', '风采报送', 7],
+    ['综合办公', '创建会议', 6],
+  ] as const) {
+    await app.openFunction(group, list)
+    await expect(app.top.getByRole('tab')).toHaveCount(count)
+    await expect(app.top.getByRole('tab').last()).toBeInViewport(whole)
+    await app.back()
+  }
 
   await page.addStyleTag({ content: 'html { text-size-adjust: 200% }' }) // as a phone does for its owner
   await app.tap('首页')
