@@ -111,6 +111,7 @@ The Android project of version ${version} (channel ${channel}, server ${host}) s
 With a JDK 21 and the Android SDK 35 (ANDROID_HOME) the package is built and installed by
 
   cd android
-  ./gradlew assembleRelease    # signed with the key that KEYSTORE, KEYSTORE_PASSWORD and KEY_ALIAS name
+  ./gradlew assembleRelease    # signed with the key that KEYSTORE, KEYSTORE_PASSWORD and KEY_ALIAS name;
+                               # the package lies in app/build/outputs/apk/release
   ./gradlew installDebug       # on a phone that is connected
 `)
