@@ -1,3 +1,4 @@
+import { NeverSent } from '../platform/unreachable'
 import { logDebug, logError } from './log'
 import { isSignedIn, signOut } from './session'
 import { showToast, type ToastType } from './toast'
@@ -17,6 +18,9 @@ export class NoReply extends Error {}
 
 /** Whether the server itself said no. A gateway that has lost it, or has stopped waiting for it, knows as little as we do. */
 export const isRefusal = (error: unknown) => error instanceof RequestFailure && ![502, 504].includes(error.status)
+
+/** Whether what failed may have been done all the same: it was sent, and the server hasn't said no. */
+export const mayBeDone = (error: unknown) => !(error instanceof NeverSent || isRefusal(error))
 
 const reported = new WeakSet<Error>()
 

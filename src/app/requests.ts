@@ -1,7 +1,7 @@
 import type { HttpRequest } from '../platform/interface'
 import { platform } from '../platform/platform'
-import { NeverSent } from '../platform/unreachable'
-import { handleRequestError, isRefusal, NoReply, RequestFailure } from './failures'
+import { NeverSent, unreachable } from '../platform/unreachable'
+import { handleRequestError, mayBeDone, NoReply, RequestFailure } from './failures'
 import { logDebug } from './log'
 import { sendLocked, sendOnce } from './Sending'
 import { apiBaseUrl } from './server'
@@ -65,16 +65,17 @@ async function request(wanted: ApiRequest & RequestOptions): Promise<Reply> {
   const goesOut = navigator.onLine
   try {
     return await exchange({ ...asked, timeout }, defaultHeaders())
-  } catch (error) {
-    if (session.aborted) throw error
-    const wasSent = goesOut && !(error instanceof NeverSent)
-    const isRefused = isRefusal(error)
-    const failure = wasSent && !repeatable && !isRefused ? new NoReply() : (error as Error)
+  } catch (cause) {
+    if (session.aborted) throw cause
+    const error = goesOut || cause instanceof RequestFailure ? cause : unreachable(NeverSent)
+    const isAtWork = mayBeDone(error)
+    const failure = isAtWork && !repeatable ? new NoReply() : (error as Error)
     handleRequestError(failure, quiet)
     // It may be done all the same, and what was refused may have been dealt with by somebody else. What is repeatable and
     // comes from no form only reads, or leaves marks that no list shows, such as that an article was read.
     const isFromForm = asked.signals !== undefined
-    if (wasSent && (!repeatable || isFromForm) && isSignedIn()) tellUnseenChange({ isAtWork: !isRefused })
+    const wasSent = !(error instanceof NeverSent)
+    if (wasSent && (!repeatable || isFromForm) && isSignedIn()) tellUnseenChange({ isAtWork })
     throw failure
   }
 }

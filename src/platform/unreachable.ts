@@ -1,10 +1,5 @@
-export const unreachable = () => new Error(reason())
-
 /** There was no way to the server, so nothing can have arrived. */
-export class NeverSent extends Error {
-  constructor() {
-    super(reason())
-  }
-}
+export class NeverSent extends Error {}
 
-const reason = () => (navigator.onLine ? 'No route to host' : 'Connection failed')
+export const unreachable = (Reason: new (message: string) => Error = Error) =>
+  new Reason(navigator.onLine ? 'No route to host' : 'Connection failed')

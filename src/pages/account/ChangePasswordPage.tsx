@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { mayBeDone } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { SaveButton } from '../../ui/buttons'
 import { showAlertDialog } from '../../ui/dialogs'
@@ -25,7 +26,7 @@ export function ChangePasswordPage() {
     if (missing) return showAlertDialog(missing)
     if (passwords.password !== passwords.repeatPassword) return showAlertDialog('两次密码不相同!')
     const { text } = await apiPost('/admin/sa/user/changePassword', passwords, { repeatable: true }).catch(error => {
-      hadNoReply.current = true
+      hadNoReply.current ||= mayBeDone(error)
       throw error
     })
     if (text !== 'success') return showAlertDialog(hadNoReply.current ? `${text}（刚才的修改可能已经成功）` : text)

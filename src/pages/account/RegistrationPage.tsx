@@ -1,3 +1,4 @@
+import { mayBeDone } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { openPage, returnToFirstPage } from '../../app/stack'
 import { showToast } from '../../app/toast'
@@ -69,7 +70,7 @@ async function register(form: FormState<Registration>) {
   if (password !== repeatPassword) return showAlertDialog('两次密码不相同!')
   const member = memberOf(form.values)
   const { text } = await apiPost('/admin/qz/user/register', member, { repeatable: true }).catch(error => {
-    form.set({ unansweredPhone: member.phone })
+    if (mayBeDone(error)) form.set({ unansweredPhone: member.phone })
     throw error
   })
   if (text !== 'success')

@@ -27,7 +27,7 @@ export async function send({ signals = [], timeout, ...asked }: HttpRequest): Pr
 export const ask = (request: HttpOptions, signals: AbortSignal[]) =>
   exchange(signals, () =>
     CapacitorHttp.request({ connectTimeout: 20_000, ...request }).catch(failure => {
-      throw foundNoWay(failure) ? new NeverSent() : unreachable()
+      throw unreachable(foundNoWay(failure) ? NeverSent : Error)
     }),
   )
 
