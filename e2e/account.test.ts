@@ -206,8 +206,11 @@ test('a new photo shows when the server has accepted it', async ({ app, server }
   await choosePhoto()
   await expect(app.text('上传失败')).toBeVisible()
   await app.tap('关闭')
+  server.delay('/admin/qz/user/update', 1500)
   server.fail('/admin/qz/user/update', { body: { statusCode: 500, message: '照片不合规' } })
   await choosePhoto()
+  await expect(app.text('正在提交...')).toBeVisible()
+  await app.back()
   await expect(app.toast('照片不合规')).toBeVisible()
   await expect(photo).toHaveAttribute('src', before ?? '')
 

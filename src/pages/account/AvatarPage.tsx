@@ -1,3 +1,4 @@
+import { useGuard } from '../../app/layers'
 import { useLayer } from '../../app/stack'
 import { SmallThemeButton } from '../../ui/buttons'
 import { CommonAppBar } from '../../ui/CommonAppBar'
@@ -9,6 +10,7 @@ import type { Profile } from './profile'
 export function AvatarPage({ member, save }: Profile) {
   const { close } = useLayer()
   const { upload, share, cancel } = useUpload()
+  useGuard({ locksWhileSending: true })
 
   async function changeAvatar() {
     const [photo] = (await upload({ extensions: ['jpg', 'jpeg', 'png'], quiet: true })) ?? []

@@ -16,7 +16,7 @@ import { Form, FormField, FormState } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
 import { RowsPage } from '../../ui/RowsPage'
 import { SheetPanel } from '../../ui/SheetPanel'
-import { type Unanswered, useSendOnce, useUnsaved } from '../../ui/unsaved'
+import { useSendOnce, useUnsaved } from '../../ui/unsaved'
 import styles from './OpinionReportDetailPage.module.css'
 import { opinions } from './opinions'
 
@@ -87,13 +87,13 @@ interface NoteSheetProps extends Note {
   drafts: MutableRefObject<Record<Note['path'], ReturnType<typeof emptyNote>>>
 }
 
-const emptyNote = () => ({ form: new FormState({ content: '' }), unanswered: { current: undefined } as Unanswered })
+const emptyNote = () => ({ form: new FormState({ content: '' }), unanswered: { current: false } })
 
 /** Closes with "yes" once the server has it. */
 function NoteSheet({ path, title, label, record, newsId, drafts }: NoteSheetProps) {
   const { close } = useLayer<'yes'>()
   const [{ form, unanswered }] = useState(drafts.current[path])
-  useSendOnce(undefined, unanswered)
+  useSendOnce(unanswered)
   useGuard({ waitsForMember: () => Boolean(form.values.content) })
   const save = async () => {
     if (!form.validate()) return
