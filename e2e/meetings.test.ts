@@ -86,6 +86,37 @@ test('a meeting is called, one member comes and another is excused', async ({ ap
   })
 })
 
+test('a leave that may have arrived goes out again only by who is sure, though its sheet was closed meanwhile', async ({
+  app,
+  server,
+}) => {
+  const leaves = () => server.calls('/admin/meeting/leave').length
+  const askForLeave = async (place: number) => {
+    await app.tap(app.rows.getByRole('button').nth(place))
+    await app.tap('请假')
+  }
+  await app.signIn()
+  await app.openFunction('我的会议')
+  await askForLeave(0)
+  await app.fill('请假事由', '出差在外')
+  server.fail('/admin/meeting/leave', 'lost reply')
+  server.fail('/admin/meeting/my/page', 'disconnect', 2) // or the list would know
+  await app.tap('保存')
+  await expect(app.toast(/内容可能已经提交/)).toBeVisible()
+  await app.tap('返回')
+
+  await askForLeave(0)
+  await app.tap('保存')
+  await expect(app.text('刚才的内容可能已经提交，确定要再次提交吗？')).toBeVisible()
+  await app.tap('取消')
+  await app.tap('返回')
+  expect(leaves()).toBe(1)
+  await askForLeave(1) // of this one nothing was sent yet
+  await app.tap('保存')
+  await expect(app.text('我的会议')).toBeVisible()
+  expect(leaves()).toBe(2)
+})
+
 test('whoever asked to be excused from a meeting reads why that was refused', async ({ app }) => {
   await app.signIn()
   await app.openScreen('MeetingLeaveListPage')

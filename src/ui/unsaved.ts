@@ -1,4 +1,4 @@
-import { type MutableRefObject, useContext, useEffect, useRef, useState } from 'react'
+import { useContext, useEffect, useRef, useState } from 'react'
 import { LayerContext, listAround, useGuard } from '../app/layers'
 import { openPage } from '../app/stack'
 import { showConfirmDialog } from './dialogs'
@@ -37,12 +37,12 @@ export function useUnsavedContent(isChanged: () => boolean, content: () => unkno
 
 /**
  * Locks the layer around it while something is sent from there. What had no reply may have arrived: nothing more is sent
- * before the member has agreed. Where a text outlives its layer, what is `kept` with it outlives that, too. Gives the
- * question, which offers to look into the list where it would stand.
+ * before the member has agreed. Where a text outlives its layer, what is `kept` with it outlives that, too: what had no
+ * reply, by the record that it was `about`. Gives the question, which offers to look into the list where it would stand.
  */
-export function useSendOnce(kept?: MutableRefObject<boolean>) {
+export function useSendOnce(kept?: Set<unknown>, about?: unknown) {
   const layer = useContext(LayerContext)?.id
-  const own = useRef(false)
+  const [own] = useState(() => new Set<unknown>())
   const unanswered = kept ?? own
   const ask = (question: string) => {
     const list = listAround(layer)
@@ -50,10 +50,8 @@ export function useSendOnce(kept?: MutableRefObject<boolean>) {
   }
   useGuard({
     locksWhileSending: true,
-    onNoReply: () => {
-      unanswered.current = true
-    },
-    maySend: () => (unanswered.current ? ask('刚才的内容可能已经提交，确定要再次提交吗？') : undefined),
+    onNoReply: () => void unanswered.add(about),
+    maySend: () => (unanswered.has(about) ? ask('刚才的内容可能已经提交，确定要再次提交吗？') : undefined),
   })
   return ask
 }

@@ -18,10 +18,12 @@ import { MeetingLeaveSheet } from './MeetingLeaveSheet'
 export function MyMeetingListPage() {
   const list = usePagedList({ path: '/admin/meeting/my/page', record: Meeting, query: { status: '' } })
   const reason = useRef<string | null>(null)
+  const unanswered = useRef(new Set())
   const reply = async (meeting: Meeting) => {
     const answer = await openOverlay(<Dialog title="会议回复" actions={replies} />)
     if (answer === 'come') return runRowAction(list, confirmAttendance, meeting)
-    if (answer === 'excuse') return showBottomSheet(<MeetingLeaveSheet meeting={meeting} reason={reason} />)
+    if (answer === 'excuse')
+      return showBottomSheet(<MeetingLeaveSheet meeting={meeting} reason={reason} unanswered={unanswered.current} />)
   }
   return (
     <ListPageScaffold

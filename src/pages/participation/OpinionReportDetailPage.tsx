@@ -87,7 +87,7 @@ interface NoteSheetProps extends Note {
   drafts: MutableRefObject<Record<Note['path'], ReturnType<typeof emptyNote>>>
 }
 
-const emptyNote = () => ({ form: new FormState({ content: '' }), unanswered: { current: false } })
+const emptyNote = () => ({ form: new FormState({ content: '' }), unanswered: new Set() })
 
 /** Closes with "yes" once the server has it. */
 function NoteSheet({ path, title, label, record, newsId, drafts }: NoteSheetProps) {
