@@ -230,6 +230,17 @@ test('a meeting begins and ends by its time', async () => {
   expect([await statusOf(future, future), await statusOf(past, future), await statusOf(past, past)]).toEqual([2, 3, 4])
 })
 
+test('nobody works on holidays, but on the weekends that make up for them', async () => {
+  const token = server.signIn('office')
+  const get = async (path: string) => (await ask(`/qzapp/admin/attendance${path}`, { token })).json()
+  const { list } = await get('/holiday/page?limit=100')
+  const { beginTime, endTime, dayList } = list.find(({ name }: Row) => name === '国庆节')
+  const work = (start: string, end: string) => get(`/workTime/interval?startTime=${start}&endTime=${end}`)
+  expect(await work(`${beginTime} 08:30`, `${endTime} 08:30`)).toEqual({ days: 0, hours: 0 })
+  expect(dayList).toHaveLength(2)
+  for (const { day } of dayList) expect(await work(`${day} 08:30`, `${day} 17:30`)).toEqual({ days: 1, hours: 0 })
+})
+
 test('a document passes several desks, and each department that was chosen countersigns', async () => {
   const token = server.signIn('office')
   const documents = '/qzapp/admin/qz/document/send'

@@ -45,7 +45,8 @@ export function timeText(time: Date): string {
   return `${date} ${[local.getUTCHours(), local.getUTCMinutes(), local.getUTCSeconds()].map(twoDigits).join(':')}`
 }
 
-const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}+08:00`)
+/** The moment that a time in that format stands for, also without its seconds. */
+export const timeOf = (text: string) => Date.parse(`${text.replace(' ', 'T')}+08:00`)
 
 /** The time so many minutes after one in that format. */
 export const minutesAfter = (time: string, minutes: number) => timeText(new Date(timeOf(time) + minutes * 60_000))

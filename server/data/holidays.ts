@@ -1,4 +1,4 @@
-import type { Row, World } from '../world.ts'
+import { dayFrom, type Row, type World } from '../world.ts'
 
 const dayLength = 86400_000
 const dayText = (day: Date) => day.toISOString().slice(0, 10)
@@ -44,9 +44,10 @@ function workedWeekends(begin: Date, days: number): string[] {
   return [later(begin, -(weekday(begin) || 7)), later(end, 6 - weekday(end))].map(dayText)
 }
 
-/** The holidays of this year and the two before. */
+/** The holidays of three years. Those of the next one are known from November on. */
 export function holidays(world: World): Row[] {
-  const years = [0, 1, 2].map(back => world.now.getFullYear() - back)
+  const newest = Number(dayFrom(world, 45).slice(0, 4))
+  const years = [0, 1, 2].map(back => newest - back)
   return years.flatMap(year =>
     feastsOf(year).map(([name, begin, totalDay], index) => {
       const id = `holiday-${year}-${index + 1}`
