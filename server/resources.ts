@@ -153,6 +153,12 @@ function markRead(row: Row, member: Row, world: World): Row {
   return mark
 }
 
+/** Forms send the ends of a period to the minute. The database keeps them to the second. */
+const toTheSecond = (posted: Row): Row =>
+  JSON.parse(JSON.stringify(posted), (key, value) =>
+    /(start|end)Time$/i.test(key) && / \d\d:\d\d$/.test(value) ? `${value}:00` : value,
+  )
+
 /**
  * A posted record with what the office knows. Submitting asks for an approval, unless the app says how far the record
  * has come: a dispatched car stays approved, a meeting that was called stays called.
@@ -163,7 +169,7 @@ function completed(request: FastifyRequest, world: World, { seed, flow, complete
   const member = memberOf(request, world)
   const now = timeText(new Date())
   const row = {
-    ...posted,
+    ...toTheSecond(posted),
     id: posted.id ?? world.newId(),
     crUser: before?.crUser ?? member.realname,
     crTime: before?.crTime ?? now,

@@ -230,6 +230,17 @@ test('a meeting begins and ends by its time', async () => {
   expect([await statusOf(future, future), await statusOf(past, future), await statusOf(past, past)]).toEqual([2, 3, 4])
 })
 
+test('a period that was sent to the minute comes back to the second', async () => {
+  const token = server.signIn('office')
+  const notice = '/qzapp/admin/qz/fendralFee/notice'
+  const body = { title: '关于报送收支情况的通知', startTime: '2027-01-01 09:00', endTime: '2027-01-08 17:30' }
+  const { id } = await (await ask(`${notice}?commit=true`, { token, body })).json()
+  expect(await (await ask(`${notice}/inbox?id=${id}`, { token })).json()).toMatchObject({
+    startTime: '2027-01-01 09:00:00',
+    endTime: '2027-01-08 17:30:00',
+  })
+})
+
 test('nobody works on holidays, but on the weekends that make up for them', async () => {
   const token = server.signIn('office')
   const get = async (path: string) => (await ask(`/qzapp/admin/attendance${path}`, { token })).json()
