@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { type ApprovalField, approvalFields } from './data/approvalFields.ts'
+import { members, officeStaff } from './data/people.ts'
 import { correction, correctionKey, decisions, eventLog, seededTasks, type Task } from './history.ts'
 import type { Letter } from './letters.ts'
 import { found, matching, pageOf, type Query, queryOf, Refusal } from './rows.ts'
@@ -37,6 +38,8 @@ export const awaitsPublishing: Flow['decided'] = refer => {
 
 interface Approvals {
   submitted(row: Row): void
+  /** The name of whoever is at work on a record now. */
+  assigneeOf(row: Row): unknown
   /** What became of the requests, as those who made them are told. */
   letters(): Letter[]
   todoItems(request: FastifyRequest): Row[]
@@ -150,6 +153,12 @@ export function serveApprovals(
     submitted(row) {
       for (const task of openTasks(row)) tasks().splice(tasks().indexOf(task), 1)
       goTo(firstStep(flow.steps), row)
+    },
+    assigneeOf(row) {
+      const [task] = openTasks(row)
+      if (!task) return null
+      // What anybody in the office may take is taken by the first.
+      return (world.of(members).find(({ id }) => id === task.assignee) ?? world.of(officeStaff)[0])?.realname
     },
     letters: () =>
       tasks().flatMap(task => {

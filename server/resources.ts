@@ -64,10 +64,14 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
   const rows = () => world.of(seed)
   const chosen = (request: FastifyRequest) => found(rows(), queryOf(request).id)
   const approvals = flow && serveApprovals(api, world, { path, rows, flow })
+  const seen = (row: Row, member: Row) => ({
+    ...view(row, member, world),
+    ...(approvals && { taskAssignee: approvals.assigneeOf(row) }),
+  })
 
   // "inbox" is the record as whoever received it asks for it.
   for (const address of [path, `${path}/inbox`])
-    api.get(address, async request => view(chosen(request), memberOf(request, world), world))
+    api.get(address, async request => seen(chosen(request), memberOf(request, world)))
 
   const save = async (request: FastifyRequest) => {
     const row = completed(request, world, resource)
@@ -89,7 +93,7 @@ export function serveResource(api: FastifyInstance, world: World, resource: Reso
       const [member, query] = [memberOf(request, world), queryOf(request)]
       const list = rows()
         .toSorted(byPlace)
-        .flatMap(row => (rule(row, member, query) ? view(row, member, world) : []))
+        .flatMap(row => (rule(row, member, query) ? seen(row, member) : []))
       return name.endsWith('page') ? pageOf(list, query) : matching(list, query)
     })
   }

@@ -98,12 +98,14 @@ test('an application goes from its draft through the to-do list to the done list
   expect(await list('todo', member)).toEqual([])
   const [task] = await list('todo', office)
   expect(task).toMatchObject({ referId: draft.id, refer: { causes: '接站', status: 1 } })
+  expect((await list('page', member))[0]).toMatchObject({ id: draft.id, taskAssignee: '周敏' })
   const complete = `${vehicle}/task/complete?taskId=${task.id}&referId=${task.referId}`
   const opinion = { auditStatus: 'fail', auditRemark: '车辆已全部派出' }
   expect((await ask(complete, { token: office, body: opinion })).status).toBe(200)
   expect((await ask(complete, { token: office, body: opinion })).status).toBe(500)
 
   expect((await list('done?limit=50', office))[0].result).toMatchObject({ outcome: '不同意' })
+  expect((await list('page', member))[0]).toMatchObject({ id: draft.id, taskAssignee: null })
   const { task: current, eventLogList } = await (
     await ask(`${vehicle}/task?referId=${draft.id}`, { token: member })
   ).json()

@@ -42,7 +42,6 @@ export const notices: Family = {
           attachList: index % 2 ? [] : [file('通知正文.pdf')],
           users: [0, 1, 2, 5 + index].map(each => receiver(person(world, each))),
           isAudit: isOffice,
-          taskAssignee: status === 1 ? person(world, 2).realname : null,
           status,
           publishStatus: status === 4,
         }
@@ -57,7 +56,6 @@ export const notices: Family = {
       complete: (row, world) => ({
         ...row,
         publishStatus: row.publishStatus ?? false,
-        taskAssignee: row.status === 1 ? person(world, 2).realname : null,
         users: ((row.users ?? []) as Row[]).map(each => ({ ...receiver(memberNamed(each.userId, world)), ...each })),
       }),
     },

@@ -129,7 +129,6 @@ export const office: Family = {
           operator,
           type,
           causes: composed(causes, what, Math.floor(index / seals.length)),
-          taskAssignee: status === 1 ? '周敏' : null,
           status,
           attachList: [file(document)],
         }
