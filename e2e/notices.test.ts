@@ -123,6 +123,21 @@ test('assigned work is unread until it is opened, and the office sees who has', 
   await expect(app.field('已查看')).toContainText('林晓雯')
 })
 
+test('what was published says so, however the reply tells its new status', async ({ app, server }) => {
+  await app.signIn('office')
+  await app.openScreen('WorkAssignmentManageListPage')
+  await expect(app.button('发布').first()).toBeVisible()
+  for (const body of [{ status: '2' }, { status: null }]) {
+    const waiting = (await app.rows.allTextContents()).findIndex(text => text.includes('待发布'))
+    const row = app.rows.nth(waiting)
+    server.fail('/admin/work/assignment/publish', { status: 200, body })
+    await app.tap(row.getByRole('button', { name: '发布' }))
+    await expect(app.toast('发布成功!')).toBeVisible()
+    await expect(row.getByRole('button', { name: '下线' })).toBeVisible()
+    await expect(app.toast('发布成功!')).toBeHidden()
+  }
+})
+
 test('an evaluation notice is written, corrected and published', async ({ app, page, server }) => {
   await app.signIn('office')
   await app.openScreen('EvaluationNoticeManageListPage')

@@ -1,4 +1,5 @@
 import { apiDelete, apiPost } from '../../app/requests'
+import { integer, record } from '../../records/record'
 import type { RowAction } from '../../ui/lists/rowActions'
 
 // What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
@@ -75,12 +76,20 @@ export const publishByStatus = (module: string, [waiting, published] = [1, 2]): 
   change: ({ status }) => ({ status: status === waiting ? published : waiting }),
 })
 
-/** The same where the server's reply has the new status. */
-export const publishByReply = (module: string): RowAction<Stated> => ({
-  ...publishByStatus(module),
-  change: (_, reply) => ({ status: reply.json<Stated>().status }),
-  done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),
-})
+/** The same where the server's reply has the new status. It may leave it out. */
+export function publishByReply(module: string): RowAction<Stated> {
+  const publish = publishByStatus(module)
+  return {
+    ...publish,
+    change(item, reply) {
+      const { status } = Published.read(reply.json())
+      return status === null ? publish.change?.(item, reply) : { status }
+    },
+    done: ({ status }) => publishedPlainly.done({ publishStatus: status === 2 }),
+  }
+}
+
+const Published = record({ status: integer })
 
 const publishing = <Item extends Identified>(module: string, isPublished: (item: Item) => boolean) => ({
   label: (item: Item) => (isPublished(item) ? '下线' : '发布'),
