@@ -18,7 +18,7 @@ const refusals = [
   },
   {
     name: 'a refusal without words',
-    reply: { status: 500, body: { statusCode: 500, info: 'message' } },
+    reply: { status: 500, body: { statusCode: 500 } },
     toast: '发生错误',
     signedIn: true,
   },

@@ -75,7 +75,7 @@ export function consequenceOf(error: Error): Consequence {
   if (message.startsWith('Connection failed')) return { text: '移动数据未开启', type: 'error' }
   if (!(error instanceof RequestFailure)) return { text: `发生错误: ${message.replace('Exception: ', '')}`, long: true }
   if (message.includes('<html') && message.includes('<head')) return { text: '服务异常', type: 'error' }
-  if (message.includes('statusCode') && message.includes('message')) return consequenceOfRefusal(message)
+  if (message.includes('statusCode')) return consequenceOfRefusal(message)
   if (!isRefusal(error)) return { text: '服务异常', type: 'error' } // the words are a gateway's
   return { text: `发生错误: ${message}`, long: true }
 }
