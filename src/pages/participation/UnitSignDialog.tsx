@@ -43,6 +43,7 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
         {known =>
           known.map(unit => {
             const sign = signs.find(isOf(unit))
+            const quarter = sign && quarterValue(sign)
             return (
               <div key={unit.id} className={styles.unit}>
                 <ListCheckCircle ticked={sign !== undefined} onChange={ticked => (ticked ? add(unit) : remove(unit))}>
@@ -51,8 +52,8 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
                 <FormSelect
                   frame="bare"
                   label={`${unit.unitName}采用季度`}
-                  options={quarterOptions()}
-                  value={sign && quarterValue(sign)}
+                  options={quarterOptions(quarter)}
+                  value={quarter}
                   onChange={value => choose(unit, value)}
                 />
               </div>
