@@ -87,6 +87,15 @@ test('odd entries take nothing else with them', async ({ app, server }) => {
   await expect(app.top.getByLabel('密码')).toBeVisible()
 })
 
+test('an article that is a link opens as its author has typed it', async ({ app, context, page, server }) => {
+  await context.route('https://www.example.com/news', route => route.fulfill({ contentType: 'text/html' }))
+  const link = { id: '1', title: '媒体报道', url: 'www.example.com/news' }
+  server.fail('/admin/qz/cooperate/data/web/page', { status: 200, body: { list: [link] } })
+  await app.signIn()
+  await app.tap('媒体报道')
+  await expect.poll(() => page.frames().map(frame => frame.url())).toContain('https://www.example.com/news')
+})
+
 test('a line of work whose sections have all gone shows what it has besides', async ({ app, page, server }) => {
   const noSections = { ReleaseDisplaySection: null, MechanismType: null }
   server.fail('/admin/dictionary/selectDictListMapByTypeCodes', { status: 200, body: noSections }, 9)

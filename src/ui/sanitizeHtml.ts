@@ -1,6 +1,6 @@
 import sanitizer from 'dompurify'
-import { leadsToApi, serverBaseUrl } from '../app/server'
-import { readAddress } from '../platform/address'
+import { completeAddress } from '../app/linkAddress'
+import { leadsToApi } from '../app/server'
 
 /** Tables, pictures, SVG and formulas stay; whatever could act, or change the app around the text, goes. */
 export function sanitizeHtml(html: string): DocumentFragment {
@@ -39,12 +39,6 @@ function harmlessValue(element: Element, name: string, value: string): string | 
 function mediaAddress(address: string): string | undefined {
   const complete = completeAddress(address)
   return leadsToApi(complete) ? undefined : complete
-}
-
-/** The server writes its own addresses without its name. */
-function completeAddress(address: string): string {
-  const isComplete = /^($|#|[a-z][\w+.-]*:)/i.test(address)
-  return isComplete ? address : (readAddress(address, serverBaseUrl)?.href ?? '')
 }
 
 /** A background is a picture like any other. What is too clever to be checked goes. */

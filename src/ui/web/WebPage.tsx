@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { completeAddress } from '../../app/linkAddress'
 import { logDebug } from '../../app/log'
 import { isOwnServer, serverBaseUrl } from '../../app/server'
 import { signOut } from '../../app/session'
@@ -14,7 +15,7 @@ import { ServerPage } from './ServerPage'
 
 /** A page of the server, or any other, as a screen of the app. Answers when it was written on and closed by itself. */
 export function WebPage({ title, url: wanted }: { title: string; url: string }) {
-  const url = encryptedIfOwn(wanted, isOwnServer)
+  const url = encryptedIfOwn(completeAddress(wanted), isOwnServer)
   const { close } = useLayer<'written'>()
   const isWritten = useRef(false)
   useUnsaved(() => isWritten.current)
