@@ -14,10 +14,15 @@ test('files are attached one after another; a cancelled or refused upload change
   const files = app.field('附件').getByLabel('删除')
   await expect(files).toHaveCount(2)
 
-  server.fail('/admin/file', { status: 500, body: 'disk full' })
-  await attach(app, '名册.pdf')
-  await expect(app.text('上传失败')).toBeVisible()
-  await app.tap('关闭')
+  for (const reply of [
+    { status: 500, body: 'disk full' },
+    { status: 200, body: [] },
+  ]) {
+    server.fail('/admin/file', reply)
+    await attach(app, '名册.pdf')
+    await expect(app.text('上传失败')).toBeVisible()
+    await app.tap('关闭')
+  }
 
   server.delay('/admin/file', 60_000)
   await attach(app, '名册.pdf')

@@ -45,6 +45,7 @@ async function uploadFiles(files: File[], { quiet, signal, onProgress }: UploadO
       authToken ? { terminal: platform.systemName } : {},
     )
     const stored = AttachFile.readList(reply.json())
+    if (stored.length === 0) throw new RequestFailure(200, reply.text) // it has kept none
     if (!quiet) showSnackMessage('上传成功')
     return stored
   } catch (error) {
