@@ -182,6 +182,16 @@ export class App {
     await this.drag({ x: 180, y: 250 }, { x: 0, y: 300 })
   }
 
+  /** Touches a control, and lifts the finger when something else has happened. */
+  async tapDuring(control: Locator, change: () => Promise<unknown>) {
+    const place = await this.placeOf(control)
+    const screen = await this.page.context().newCDPSession(this.page)
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] })
+    await change()
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    this.taps.push({ ...place, time: Date.now() })
+  }
+
   /** Playwright only taps. */
   private async drag(from: { x: number; y: number }, by: { x: number; y: number }) {
     const steps = 12

@@ -11,7 +11,7 @@ import { installScreens, openNamed } from './app/screens'
 import { isSignedIn, resumeSession } from './app/session'
 import { saveSetting } from './app/settings'
 import { closeTop, openPage } from './app/stack'
-import { ignoreMisplacedTaps } from './app/taps'
+import { ignoreMisplacedTaps, noticeTaps } from './app/taps'
 import { ToastOverlay } from './app/toast'
 import { LoginPage } from './pages/account/LoginPage'
 import { askForHome } from './pages/home/earlyRequests'
@@ -21,6 +21,7 @@ import { developmentScreens, screens } from './routes/screens'
 
 async function main() {
   ignoreReportedFailures()
+  noticeTaps()
   ignoreMisplacedTaps()
   widenSmallControls()
   makeRoomForKeyboard()

@@ -30,6 +30,32 @@ export function ignoreMisplacedTaps() {
   addEventListener('click', click, { capture: true })
 }
 
+/** After how many milliseconds a tap is over, unless it goes on. A finger may just rest, or scroll. */
+const tapEnds = { pointerdown: 2000, pointerup: 100, click: 0, pointercancel: 0 }
+
+let tap: ReturnType<typeof setTimeout> | undefined
+const waiting: (() => void)[] = []
+
+export function noticeTaps() {
+  const end = () => {
+    tap = undefined
+    for (const goOn of waiting.splice(0)) goOn()
+  }
+  for (const [event, milliseconds] of Object.entries(tapEnds)) {
+    const notice = () => {
+      clearTimeout(tap)
+      tap = setTimeout(end, milliseconds)
+    }
+    addEventListener(event, notice, { capture: true })
+  }
+}
+
+/**
+ * What the server says may bring other rows, or take a button away. It waits for a finger that is down already, or the tap
+ * would be for what has come to that place.
+ */
+export const untilTapped = () => tap && new Promise<void>(resolve => waiting.push(resolve))
+
 const isSecondTap = (event: MouseEvent, last: MouseEvent | undefined) =>
   last !== undefined &&
   event.timeStamp - last.timeStamp < doubleTap.milliseconds &&
