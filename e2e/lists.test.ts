@@ -49,6 +49,20 @@ test('what was just added shows, whatever the member was looking for', async ({ 
   expect(questions.map(({ query }) => query)).toEqual([{ limit: '10', offset: '0', terminal: expect.any(String) }])
 })
 
+test('what may have been added shows, too', async ({ app, server }) => {
+  await app.signIn()
+  await app.openFunction('参政议政', '活动申请')
+  await app.tap(app.top.getByRole('tab', { name: '不通过' }))
+  await app.tap('新增')
+  await app.fill('活动名称', '走访科创企业')
+  server.fail('/admin/special/activity', 'lost reply')
+  await app.tap('保存')
+  await expect(app.toast(/内容可能已经提交/)).toBeVisible()
+  await app.back()
+  await app.tap('确定')
+  await expect(app.row('走访科创企业')).toBeVisible()
+})
+
 test('the rows in view stay where they are when others go to the top', async ({ app, page }) => {
   const portraits = '/qzapp/admin/publicity/elegant/demeanour'
   await app.signIn('office')

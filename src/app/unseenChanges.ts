@@ -5,11 +5,15 @@ type Listener = (isAtWork: boolean) => void
 
 const listeners = new Set<Listener>()
 
+/** How often there was no reply to something that may have been done. */
+export let unansweredChanges = 0
+
 /**
  * Has all lists ask anew, since something may have changed without their hearing of it: a reply was lost, or somebody
  * else was quicker. `isAtWork` means that the server may not have finished yet.
  */
 export function tellUnseenChange({ isAtWork = false } = {}) {
+  if (isAtWork) unansweredChanges += 1
   for (const listener of listeners) listener(isAtWork)
 }
 

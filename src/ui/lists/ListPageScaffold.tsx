@@ -1,5 +1,6 @@
 import { AddOutline } from 'antd-mobile-icons'
 import { type ReactNode, useState } from 'react'
+import { unansweredChanges } from '../../app/unseenChanges'
 import { useOneAtATime } from '../buttons'
 import type { FilterDefinition } from './filters'
 import styles from './ListPageScaffold.module.css'
@@ -35,9 +36,10 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
   const { title, searchKey, searchHint, tabs, tabKey = 'status', filters, ...view } = props
   const { list, onAdd } = view
   const [additions, setAdditions] = useState(0)
-  /** What was just added may be nothing that the member was looking for, so the list shows all. */
+  /** What was just added, or may have been, can be nothing that the member was looking for, so the list shows all. */
   const add = async () => {
-    if ((await onAdd?.()) === undefined) return
+    const before = unansweredChanges
+    if ((await onAdd?.()) === undefined && unansweredChanges === before) return
     setAdditions(count => count + 1)
     list.startOver()
   }
