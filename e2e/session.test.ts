@@ -165,6 +165,23 @@ test('a form that waits for its member asks the server nothing', async ({ app, s
   expect(dictionaries()).toHaveLength(1)
 })
 
+test('the list below a form that waited for its member is up to date', async ({ app, page, server }) => {
+  await page.clock.install()
+  await app.signIn('office')
+  await app.openFunction('请假申请')
+  await app.tap('新增')
+  await app.fill('请假事由', '看病')
+  await page.clock.fastForward('11:00')
+  server.endSessions()
+  await app.resume() // asks for the list, too
+  await app.enter('office')
+  await expect(app.top.getByLabel('请假事由')).toHaveValue('看病')
+  await app.back()
+  await app.tap('确定')
+  await expect(app.rows.first()).toBeVisible()
+  await expect(app.text('列表未能更新，点击重试')).toBeHidden()
+})
+
 test('a sheet waits for its member only when something was written in it', async ({ app, page, server }) => {
   const endSession = async () => {
     server.endSessions()
