@@ -16,7 +16,7 @@ export function FavoritesPage() {
   /** Its own page may have taken it from the favourites. */
   const open = async ({ product }: Favorite) => {
     if (product) await openProduct(product)
-    list.refresh()
+    list.update()
   }
   return (
     <ListPageScaffold grid title="我的收藏" list={list} endMark="never" onOpen={open}>
