@@ -177,9 +177,9 @@ export class App {
     await this.drag({ x: x + width - 20, y: y + height / 2 }, { x: -width * 0.75, y: 0 })
   }
 
-  /** Pulls a list down until it loads again. */
+  /** Pulls a list down until it loads again, below the rows of a short one. */
   async pullDown() {
-    await this.drag({ x: 180, y: 250 }, { x: 0, y: 300 })
+    await this.drag({ x: 180, y: 450 }, { x: 0, y: 200 })
   }
 
   /** Touches a control, and lifts the finger when something else has happened. */
