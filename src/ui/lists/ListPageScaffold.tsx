@@ -1,5 +1,6 @@
 import { AddOutline } from 'antd-mobile-icons'
 import { type ReactNode, useState } from 'react'
+import { classNames } from '../../app/classNames'
 import { unansweredChanges } from '../../app/unseenChanges'
 import { useOneAtATime } from '../buttons'
 import type { FilterDefinition } from './filters'
@@ -83,7 +84,7 @@ interface GrowingListProps<Item> extends PagedListViewProps<Item> {
 export function GrowingList<Item>({ onAdd, secondAction, ...view }: GrowingListProps<Item>) {
   const [act, acting] = useOneAtATime(() => secondAction?.onPress(view.list.state.query))
   return (
-    <div className={styles.list}>
+    <div className={classNames(styles.list, (onAdd || secondAction) && styles.growing)}>
       <PagedListView {...view} />
       <div className={styles.buttons}>
         {secondAction && (
