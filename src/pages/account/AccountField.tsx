@@ -1,4 +1,4 @@
-import { CloseOutline } from 'antd-mobile-icons'
+import { CloseCircleFill } from 'antd-mobile-icons'
 import { type MouseEvent, useState } from 'react'
 import { closeKeyboard } from '../../app/keyboard'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
@@ -50,7 +50,7 @@ export function AccountField({ value, onChange }: AccountFieldProps) {
                 {name}
               </button>
               <button type="button" className={styles.forget} aria-label="删除" onClick={() => forget(name)}>
-                <CloseOutline />
+                <CloseCircleFill />
               </button>
             </li>
           ))}
