@@ -1,4 +1,4 @@
-// On a phone ../phone/serverPage.js does the same: what changes here changes there.
+// On a phone ../phone/serverPage.js keeps links inside as well: what changes here changes there.
 
 /** The window of a page of our own server, inside the app. */
 export type ServerWindow = typeof window & Record<string, unknown>
@@ -35,27 +35,47 @@ export function keepLinksInside(page: ServerWindow, takes: (address: string) => 
 
 const withoutPlace = (address: string) => address.split('#')[0]
 
-const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
-
-/** Scripts may fill in a page by themselves, which its member wouldn't miss. */
-export function hearInput({ document }: ServerWindow, onInput: () => void) {
+/**
+ * Hears what is entered on a page of the server, and locks in the films and other pages from elsewhere that stand in it:
+ * they could replace the app with the first tap on them. `lock` is what they may still do; a page that is itself locked in
+ * needs none. Frames that the server or the page fills belong to it: editors often have one.
+ *
+ * Phones run the text of this function inside the page, so it uses nothing from outside.
+ */
+export function lookAfter(page: Document, onInput: () => void, lock?: string) {
+  const searchBoxes = '[type="search"], [role="searchbox"], [placeholder*="搜索"]'
+  /** Scripts may fill in a page by themselves, which its member wouldn't miss. */
   const hear = ({ target, isTrusted }: Event) => isTrusted && !(target as Element).matches(searchBoxes) && onInput()
-  const listen = (to: Document | null) => to?.addEventListener('input', hear, { capture: true })
-  listen(document)
-  // Editors often have a frame of their own.
-  const follow = ({ target }: Event) => listen((target as HTMLIFrameElement).contentDocument)
-  document.addEventListener('load', follow, { capture: true })
-}
 
-/** A page may show others from elsewhere, such as films. Those could replace the app with the first tap on them. */
-export function lockFramesIn({ document, MutationObserver }: ServerWindow, isOwn: (url: string) => boolean) {
-  new MutationObserver(() => {
-    for (const frame of document.querySelectorAll<HTMLIFrameElement>('iframe[src]:not([sandbox])')) {
-      if (isOwn(frame.src)) continue
-      frame.sandbox.value = `${lockedIn} allow-presentation`
-      const { parentNode, nextSibling } = frame
-      frame.remove() // only a new start heeds the lock
-      parentNode?.insertBefore(frame, nextSibling)
+  const { origin } = page.location
+  const isForeign = ({ src, srcdoc }: HTMLIFrameElement) =>
+    !srcdoc && /^(https?|data):/.test(src) && !src.startsWith(`${origin}/`)
+  function lockIn(frame: HTMLIFrameElement) {
+    // Some bring a lock of their own, which may allow more.
+    const isLocked = frame.hasAttribute('sandbox') && [...frame.sandbox].every(right => lock?.includes(right))
+    if (!lock || isLocked) return
+    frame.sandbox.value = lock
+    frame.replaceWith(frame) // only a new start heeds the lock
+  }
+
+  function watch(part: Document) {
+    const lookAround = () => {
+      for (const frame of part.querySelectorAll('iframe')) isForeign(frame) ? lockIn(frame) : follow(frame)
     }
-  }).observe(document, { childList: true, subtree: true, attributeFilter: ['src'] })
+    lookAround()
+    new MutationObserver(lookAround).observe(part, { childList: true, subtree: true, attributeFilter: ['src'] })
+    part.addEventListener('load', ({ target }) => follow(target as HTMLIFrameElement), { capture: true })
+    part.addEventListener('input', hear, { capture: true })
+  }
+  const known = new WeakSet<Document>()
+  function follow(frame: HTMLIFrameElement) {
+    const { contentDocument, contentWindow } = frame
+    contentDocument?.addEventListener('input', hear, { capture: true }) // what writes into a frame takes it away
+    if (!contentDocument || known.has(contentDocument)) return
+    known.add(contentDocument)
+    watch(contentDocument)
+    // The next page exists one turn after this one left.
+    contentWindow?.addEventListener('pagehide', () => setTimeout(follow, 0, frame), { once: true })
+  }
+  watch(page)
 }
