@@ -245,6 +245,22 @@ test('films in a page of the server can not replace the app, wherever they stand
   await expect(app.heading('服务器页面')).toBeVisible()
 })
 
+test('a film in the text of the editor can not replace the app, and is saved as it is', async ({
+  app,
+  context,
+  origin,
+  page,
+}) => {
+  const film = await offerFilm(context, origin)
+  const editor = await open(app, '编辑器')
+  await editor.locator('h3').evaluate((title, html) => title.insertAdjacentHTML('afterend', html), film)
+  await editor.frameLocator('iframe').getByText('影片').tap()
+  await expect(editor.frameLocator('iframe').getByText('播放')).toBeVisible()
+  await editor.locator('h3').click()
+  await page.keyboard.type('（一）')
+  await expect(app.text(new RegExp(`</h3>${film}<p>`))).toBeVisible()
+})
+
 test('a page of the server stays in its frame where nobody hears of its way out', async ({ app, page }) => {
   await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation')) // as in Safari before 26.2
   const frame = await open(app, '链接与消息')

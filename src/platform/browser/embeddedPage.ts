@@ -36,8 +36,10 @@ export function embedPage(place: HTMLElement, options: EmbeddedPageOptions): Emb
 
   function openOwn(address: string) {
     const frame = newFrame()
-    // Where the app can't catch a page on its way out, the page is locked in.
-    if (!globalThis.navigation) frame.sandbox.value = `${lockedIn} allow-modals allow-downloads`
+    // Where the app can't catch a page on its way out, the page is locked in. So is the editor, with all films in its text:
+    // what locked them one by one would be saved.
+    if (!globalThis.navigation || channel === 'EditorChannel')
+      frame.sandbox.value = `${lockedIn} allow-modals allow-downloads`
     frame.src = address
     frame.onload = async () => {
       const page = windowOf(frame)

@@ -93,6 +93,8 @@ function embedOwnPage(place: HTMLElement, options: EmbeddedPageOptions): Embedde
   addEventListener('message', hear)
   frame.title = title
   frame.name = channel
+  if (channel === 'EditorChannel')
+    frame.sandbox.value = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'
   // Without a word from the page, a redirection led away from the server, or there was no reply.
   frame.onload = () => (status ? onState(status < 500 ? 'shown' : 'failed', awaited) : leave(awaited))
   // The phone does one thing after another: once it reads cookies, those that were just written are in the jar.
