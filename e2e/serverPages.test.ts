@@ -138,19 +138,43 @@ test('a page of which nothing is heard can be asked for again', async ({ app, pa
   await expect(frame.getByText('提交')).toBeVisible()
 })
 
-for (const tellsStatus of [true, false])
-  test(`an error of the server is no editor, ${tellsStatus ? 'told' : 'untold'} by the browser`, async ({
-    app,
-    page,
-    server,
-  }) => {
-    if (!tellsStatus)
-      await page.addInitScript(() => Reflect.deleteProperty(PerformanceResourceTiming.prototype, 'responseStatus'))
-    server.fail('/admin/editor', { status: 502, body: 'Bad Gateway' }, tellsStatus ? 1 : 2)
+/** As in Safari, which doesn't know whether a page that came is an error. */
+const withholdStatus = (page: Page) =>
+  page.addInitScript(() => Reflect.deleteProperty(PerformanceResourceTiming.prototype, 'responseStatus'))
+
+for (const [kind, tellsStatus, times] of [
+  ['which the browser tells', true, 1],
+  ['which is over at once', false, 1],
+  ['which lasts', false, 2],
+] as const)
+  test(`an error of the server is no editor: one ${kind}`, async ({ app, page, server }) => {
+    if (!tellsStatus) await withholdStatus(page)
+    server.fail('/admin/editor', { status: 502, body: 'Bad Gateway' }, times)
     const editor = await open(app, '编辑器')
     await app.tap('重新加载')
     await expect(editor.getByRole('main')).toContainText('工作简报')
   })
+
+test('a page that came stays, whatever the server says when Safari asks for it again', async ({
+  app,
+  page,
+  origin,
+}) => {
+  await withholdStatus(page)
+  await app.signIn()
+  for (const [title, second] of Object.entries({
+    网关错误: { status: 502, body: 'Bad Gateway' },
+    只能打开一次: { contentType: 'text/html', body: '<meta charset="utf-8"><script></script>链接已失效' },
+  })) {
+    const replies = [{ contentType: 'text/html', body: '<meta charset="utf-8">提交成功' }, second]
+    await page.route('**/admin/result', route => route.fulfill(replies.shift()))
+    await app.openScreen(`WebPage?title=${title}&url=${origin}/admin/result`)
+    await expect(app.top.frameLocator('iframe').getByText('提交成功')).toBeVisible()
+    await expect(app.top.getByRole('progressbar')).toBeHidden()
+    expect(replies).toEqual([])
+    await expect(app.text('重新加载')).toBeHidden()
+  }
+})
 
 test('a page from elsewhere is shown, but has no say in the app', async ({ app, page }) => {
   await open(app, '外部网页')

@@ -28,12 +28,21 @@ export function whenReplaced(object: HTMLObjectElement, listener: () => void) {
 /** What a broken server sends in place of a page. */
 export async function isErrorPage({ performance, document }: Window): Promise<boolean> {
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  const status = navigation?.responseStatus ?? (await likelyStatus(document))
-  return status >= 500
+  const status = navigation?.responseStatus
+  if (status !== undefined) return status >= 500
+  return seemsBroken(document, navigation?.decodedBodySize).catch(() => false)
 }
 
-/** Safari doesn't know it. A page without any script can't work with the app, and is asked for again. */
-const likelyStatus = async ({ scripts, URL }: Document) => (scripts.length ? 200 : ((await ask(URL))?.status ?? 200))
+/**
+ * Safari doesn't know the status. A page without any script can't work with the app, and is asked for again. Some come only
+ * once, such as what follows on a form: those speak Chinese, as gateways don't.
+ */
+async function seemsBroken({ scripts, URL, documentElement }: Document, size?: number): Promise<boolean> {
+  const reply = scripts.length ? undefined : await ask(URL)
+  if (!reply) return false
+  if (reply.status >= 500) return (await reply.blob()).size === size // the same words once more
+  return /^[^\p{Script=Han}]+$/u.test(documentElement.textContent) && (await reply.text()).includes('<script')
+}
 
 export const ask = (address: string) => fetch(address, { redirect: 'manual' }).catch(() => undefined)
 
