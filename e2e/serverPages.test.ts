@@ -258,13 +258,15 @@ test('films in a page of the server can not replace the app, wherever they stand
   const frame = await open(app, '链接与消息')
   const inFrame = `<iframe srcdoc='${inPage}'></iframe>`
   const withRights = inPage.replace('src', 'sandbox="allow-scripts allow-top-navigation" src')
-  for (const html of [inPage, inFrame, withRights]) {
+  const inText = `<p contenteditable>${inPage}</p>`
+  for (const html of [inPage, inFrame, withRights, inText]) {
     await frame.locator('body').evaluate((body, html) => body.insertAdjacentHTML('afterbegin', html), html)
     const outer = frame.frameLocator('iframe').first()
     const shown = html === inFrame ? outer.frameLocator('iframe') : outer
     await shown.getByText('影片').tap()
     await expect(shown.getByText('播放')).toBeVisible()
   }
+  await expect(frame.locator('[contenteditable]')).toHaveJSProperty('innerHTML', inPage) // nothing that would be saved
   await app.tap('返回')
   await expect(app.heading('服务器页面')).toBeVisible()
 })

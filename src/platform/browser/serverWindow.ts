@@ -50,12 +50,20 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
   const { origin } = page.location
   const isForeign = ({ src, srcdoc }: HTMLIFrameElement) =>
     !srcdoc && /^(https?|data):/.test(src) && !src.startsWith(`${origin}/`)
+  const started = new WeakSet<Window>()
   function lockIn(frame: HTMLIFrameElement) {
-    // Some bring a lock of their own, which may allow more.
-    const isLocked = frame.hasAttribute('sandbox') && [...frame.sandbox].every(right => lock?.includes(right))
-    if (!lock || isLocked) return
-    frame.sandbox.value = lock
-    frame.replaceWith(frame) // only a new start heeds the lock
+    if (!lock || !frame.contentWindow) return
+    const isWritten = frame.matches(':read-write *')
+    const isLocked = frame.hasAttribute('sandbox')
+      ? [...frame.sandbox].every(right => lock.includes(right)) // some bring a lock of their own, which may allow more
+      : isWritten && started.has(frame.contentWindow)
+    if (!isLocked) {
+      frame.sandbox.value = lock
+      frame.replaceWith(frame) // only a new start heeds the lock
+      started.add(frame.contentWindow)
+    }
+    // A text that is being written would be saved with it. What was started behind a lock stays there without.
+    if (isWritten && frame.sandbox.value === lock) frame.removeAttribute('sandbox')
   }
 
   function watch(part: Document) {
@@ -63,7 +71,11 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
       for (const frame of part.querySelectorAll('iframe')) isForeign(frame) ? lockIn(frame) : follow(frame)
     }
     lookAround()
-    new MutationObserver(lookAround).observe(part, { childList: true, subtree: true, attributeFilter: ['src'] })
+    new MutationObserver(lookAround).observe(part, {
+      childList: true,
+      subtree: true,
+      attributeFilter: ['src', 'contenteditable'],
+    })
     part.addEventListener('load', ({ target }) => follow(target as HTMLIFrameElement), { capture: true })
     part.addEventListener('input', hear, { capture: true })
   }
