@@ -13,7 +13,7 @@ export const MemberDetailPage = ({ id }: { id: string }) => (
     extraRows={member => (
       <>
         <MemberRows member={member} />
-        {member.auditState !== 0 && <ExaminationRows {...member} />}
+        {Number(member.auditState) !== 0 && <ExaminationRows {...member} />}
       </>
     )}
   />
@@ -21,7 +21,7 @@ export const MemberDetailPage = ({ id }: { id: string }) => (
 
 const ExaminationRows = ({ auditState, auditRemark }: QzUser) => (
   <>
-    <DetailRow label="审核结果" value={auditState === 1 ? '通过' : '不通过'} />
+    <DetailRow label="审核结果" value={Number(auditState) === 1 ? '通过' : '不通过'} />
     <DetailRow label="审核意见" value={auditRemark} />
   </>
 )
