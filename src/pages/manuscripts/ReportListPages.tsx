@@ -18,7 +18,7 @@ interface ReportsProps {
 
 /** What a member has written. The office's part of the menu has a title of its own for it. */
 export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: boolean }) {
-  const { name, noticeType, titles } = kind
+  const { name, noticeType, titles, unasked } = kind
   const { page, typeOfNotice } = useReports(kind)
   const notice: ReportLines = {
     所属通知: report => !isUnasked(report, kind) && report.manuscript?.title,
@@ -31,6 +31,7 @@ export function MyReportsPage({ kind, byOffice }: ReportsProps & { byOffice?: bo
       title={byOffice ? '信息管理' : (titles?.mine ?? '我的报送')}
       searchKey="title"
       {...byStatus(adoptionStatuses)}
+      endMark={unasked ? 'always' : 'long'}
       lines={noticeType ? notice : {}}
     />
   )
@@ -77,6 +78,7 @@ export function ReportInfoListPage({ kind, menuPath }: ReportsProps & { menuPath
     <PublisherListPage
       {...page}
       title="信息列表"
+      endMark="always"
       path="all/page"
       menuPath={menuPath}
       record={ManuscriptReport}
