@@ -144,6 +144,15 @@ test('a list that was emptied by deleting looks for more', async () => {
   expect(ids(list)).toEqual([10, 11])
 })
 
+test('a list that was empty shows what has come since', async () => {
+  const server = serverOf(0)
+  const list = await scrolledTo(0, server)
+  server.rows.push({ id: 1 })
+  list.update()
+  await server.reply()
+  expect(ids(list)).toEqual([1])
+})
+
 test('after a return all known rows change together', async () => {
   const server = serverOf(45)
   const list = await scrolledTo(30, server)
@@ -203,7 +212,7 @@ test('an update that fails half-way leaves the rows, and another question ends i
 test('rows of the tab before never mix with those of the chosen one', async () => {
   const server = serverOf(100)
   const list = await scrolledTo(70, server)
-  server.rows.splice(0, 100, ...upTo(12).map(index => ({ id: 500 + index })))
+  server.rows.splice(0, 100, ...upTo(150).map(index => ({ id: 500 + index })))
   list.ask({ status: '2' })
   list.update() // a change was refused meanwhile
   await server.reply()

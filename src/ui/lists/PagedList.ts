@@ -129,15 +129,15 @@ export class PagedList<Item> {
     this.#rowsChanged = false
     this.#change({ phase: 'loading' })
     const pages: ListPage<Item>[] = []
-    // What others have added moves the known rows down, onto more pages.
-    const added = () => (count > 1 ? Math.ceil(Math.max(this.#growth(pages), 0) / this.limit) : 0)
-    const missing = () => count + added() - pages.length
+    let wanted = count
     try {
-      while (missing() > 0) {
-        const next = upTo(Math.min(missing(), pagesAtOnce)).map(index => first + pages.length + index)
+      while (pages.length < wanted) {
+        const next = upTo(Math.min(wanted - pages.length, pagesAtOnce)).map(index => first + pages.length + index)
         pages.push(...(await Promise.all(next.map(page => this.#ask(page)))))
         if (question !== this.#newestQuestion) return
         if (this.#rowsChanged) return await this.#load(Math.min(first, this.#seam()), count)
+        // What others have added moves the known rows down, onto more pages. A first page alone replaces them.
+        if (count > 1) wanted = count + Math.max(0, Math.ceil(this.#growth(pages) / this.limit))
       }
       // Where others have added or deleted rows, the next page doesn't begin where the known ones end.
       if (first > 0 && this.#growth(pages) !== 0) return await this.#load(0, first + 1)
