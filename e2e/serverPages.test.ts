@@ -162,14 +162,16 @@ test('a page that came stays, whatever the server says when Safari asks for it a
 }) => {
   await withholdStatus(page)
   await app.signIn()
-  for (const [title, second] of Object.entries({
-    网关错误: { status: 502, body: 'Bad Gateway' },
-    只能打开一次: { contentType: 'text/html', body: '<meta charset="utf-8"><script></script>链接已失效' },
-  })) {
-    const replies = [{ contentType: 'text/html', body: '<meta charset="utf-8">提交成功' }, second]
+  const pageOf = (body: string) => ({ contentType: 'text/html', body: `<meta charset="utf-8">${body}` })
+  for (const [title, text, second] of [
+    ['网关错误', '提交成功', { status: 502, body: 'Bad Gateway' }],
+    ['只能打开一次', '提交成功', pageOf('<script></script>链接已失效')],
+    ['没有中文', 'OK', pageOf('OK')],
+  ] as const) {
+    const replies = [pageOf(text), second]
     await page.route('**/admin/result', route => route.fulfill(replies.shift()))
     await app.openScreen(`WebPage?title=${title}&url=${origin}/admin/result`)
-    await expect(app.top.frameLocator('iframe').getByText('提交成功')).toBeVisible()
+    await expect(app.top.frameLocator('iframe').getByText(text)).toBeVisible()
     await expect(app.top.getByRole('progressbar')).toBeHidden()
     expect(replies).toEqual([])
     await expect(app.text('重新加载')).toBeHidden()
@@ -277,14 +279,16 @@ test('a film in the text of the editor can not replace the app, and is saved as 
   origin,
   page,
 }) => {
-  const film = await offerFilm(context, origin)
+  const html = await offerFilm(context, origin)
   const editor = await open(app, '编辑器')
-  await editor.locator('h3').evaluate((title, html) => title.insertAdjacentHTML('afterend', html), film)
-  await editor.frameLocator('iframe').getByText('影片').tap()
-  await expect(editor.frameLocator('iframe').getByText('播放')).toBeVisible()
+  await editor.locator('h3').evaluate((title, html) => title.insertAdjacentHTML('afterend', html), html)
+  const film = editor.frameLocator('iframe')
+  await film.getByText('影片').tap()
+  await film.getByText('播放').evaluate(() => location.reload()) // as films do that go on to another page
+  await expect(film.getByText('影片')).toBeVisible()
   await editor.locator('h3').click()
   await page.keyboard.type('（一）')
-  await expect(app.text(new RegExp(`</h3>${film}<p>`))).toBeVisible()
+  await expect(app.text(new RegExp(`</h3>${html}<p>`))).toBeVisible()
 })
 
 test('a page of the server stays in its frame where nobody hears of its way out', async ({ app, page }) => {
