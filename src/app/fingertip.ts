@@ -5,8 +5,8 @@ const reach = 22
 const steps = [-reach, -reach / 2, 0, reach / 2, reach]
 
 /**
- * However small a control is drawn, a finger may touch beside it: the tap is meant for the nearest one in reach. What the
- * finger does touch comes first, though, and of cards and rows only the one on which the control stands gives way.
+ * However small a control is drawn, a finger may touch beside it: a tap that meets none is meant for the nearest one in
+ * reach. A tap on a card or a row that opens something can only be meant for a control that stands on it.
  */
 export function widenSmallControls() {
   let meant: HTMLElement | undefined

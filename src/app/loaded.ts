@@ -63,7 +63,7 @@ export function given<Value>(value: Value): Loaded<Value> {
   return { state: 'ready', value, ready: give, reload: give }
 }
 
-/** What follows from it. */
+/** What is made of it, such as options of records. */
 export function derived<Value, Other>(from: Loaded<Value>, make: (value: Value) => Other): Loaded<Other> {
   return {
     state: from.state,

@@ -9,7 +9,7 @@ import { isSignedIn, leaveIfReplaced, renewToken, sessionCookieName, sessionEnd,
 import { untilTapped } from './taps'
 import { tellUnseenChange } from './unseenChanges'
 
-/** In milliseconds: minutes where the server writes a file first, or the member can stop waiting. */
+/** In milliseconds. Long is for files that the server has to write first, and for forms, whose members can stop waiting. */
 export const timeouts = { usual: 20_000, long: 300_000 }
 
 export interface RequestOptions {
@@ -18,7 +18,7 @@ export interface RequestOptions {
   /** It would take back what was sent before it and may have arrived, as a draft does that was submitted already. */
   takesBack?: boolean
   timeout?: number
-  /** For what is tried until it succeeds: the member has heard why it fails. */
+  /** Fails without a message, since the member has had one: for what is tried again until it succeeds. */
   quiet?: boolean
 }
 
@@ -68,6 +68,7 @@ async function request(wanted: ApiRequest & RequestOptions): Promise<Reply> {
     return await exchange({ ...asked, timeout }, defaultHeaders())
   } catch (cause) {
     if (session.aborted) throw cause
+    // Without a network nothing has gone out, unless there was a reply all the same.
     const error = goesOut || cause instanceof RequestFailure ? cause : unreachable(NeverSent)
     const isAtWork = mayBeDone(error)
     const failure = isAtWork && !repeatable ? new NoReply() : (error as Error)

@@ -36,9 +36,11 @@ export function useUnsavedContent(isChanged: () => boolean, content: () => unkno
 }
 
 /**
- * Locks the layer around it while something is sent from there. What had no reply may have arrived: nothing more is sent
- * before the member has agreed. Where a text outlives its layer, what is `kept` with it outlives that, too: what had no
- * reply, by the record that it was `about`. Gives the question, which offers to look into the list where it would stand.
+ * Locks the layer around it while something is sent from there. What had no reply may have arrived, so nothing more is
+ * sent before the member has agreed. Gives a function that asks the member something, and offers to look into the list.
+ *
+ * A text that outlives its layer may have arrived even when it is sent from the next one. So that is `kept` with the text,
+ * for each record that something was sent `about`.
  */
 export function useSendOnce(kept?: Set<unknown>, about?: unknown) {
   const layer = useContext(LayerContext)?.id

@@ -11,7 +11,7 @@ import { type OwnRecords, ownRows, type Submitted } from './SubmitterListPage'
 interface InvitationPageProps<Item> {
   /** The module of the invitations. */
   module: string
-  /** Where the server shows a received one, unless that is below "inbox", as what the member has written always is. */
+  /** Where the server shows a received one, unless that is below "inbox". What the member has written always is there. */
   readAt?: string
   id: string | null
   formCode: FormCode

@@ -37,7 +37,7 @@ export interface OwnRecords<Item> extends ModuleRecords<Item> {
   editLabel?: string
   /** Where whoever writes a record also publishes it: `publish={publishByStatus(module)}` puts the button on its card. */
   publish?: RowAction<NoInfer<Item>>
-  /** Stands in place of these in the corner of a card, and of its last change. */
+  /** What stands in the corner of a card, in place of `editLabel`, `publish` and the last change. */
   corner?: (item: Item) => ReactNode
   /** What can be done behind a row; without it, drafts can be deleted. */
   swipe?: PagedListViewProps<NoInfer<Item>>['swipe']

@@ -34,8 +34,9 @@ export async function isErrorPage({ performance, document }: Window): Promise<bo
 }
 
 /**
- * Safari doesn't know the status. A page without any script can't work with the app, and is asked for again. Some come only
- * once, such as what follows on a form: those speak Chinese, as gateways don't.
+ * Safari doesn't know the status. What has no script may be a gateway's error, and is asked for again. It was one if the
+ * same error comes once more, or a page with scripts. Some good pages come only once, too, such as what follows on a form,
+ * but those speak Chinese, as gateways don't.
  */
 async function seemsBroken({ scripts, URL, documentElement }: Document, size?: number): Promise<boolean> {
   const reply = scripts.length ? undefined : await ask(URL)

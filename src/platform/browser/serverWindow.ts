@@ -62,7 +62,8 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
       frame.replaceWith(frame) // only a new start heeds the lock
       started.add(frame.contentWindow)
     }
-    // A text that is being written would be saved with it. What was started behind a lock stays there without.
+    // The lock would be saved with a text that is being written. A film stays behind it all the same, until it goes on to
+    // a page of its own accord.
     if (isWritten && frame.sandbox.value === lock) frame.removeAttribute('sandbox')
   }
 
@@ -82,7 +83,7 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
   const known = new WeakSet<Document>()
   function follow(frame: HTMLIFrameElement) {
     const { contentDocument, contentWindow } = frame
-    contentDocument?.addEventListener('input', hear, { capture: true }) // what writes into a frame takes it away
+    contentDocument?.addEventListener('input', hear, { capture: true }) // again: `document.write` takes it away
     if (!contentDocument || known.has(contentDocument)) return
     known.add(contentDocument)
     watch(contentDocument)

@@ -93,6 +93,7 @@ function embedOwnPage(place: HTMLElement, options: EmbeddedPageOptions): Embedde
   addEventListener('message', hear)
   frame.title = title
   frame.name = channel
+  // Locked in with all films in its text: what locked them one by one would be saved.
   if (channel === 'EditorChannel')
     frame.sandbox.value = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads'
   // Without a word from the page, a redirection led away from the server, or there was no reply.
