@@ -109,3 +109,17 @@ test('links in a text lead to its places, also from a drawing, and its names sta
   await app.tap(textOf(app).getByText('图中链接'))
   expect((await opened).url()).toContain('/privacy.html')
 })
+
+test('a link in a record opens as it was typed, without its https://', async ({ app, context, page, server }) => {
+  await context.route('https://www.example.com/news', route => route.fulfill({ contentType: 'text/html' }))
+  await app.signIn('office')
+  await app.openScreen('MemberDemeanourLookListPage?menuPath=/admin/show/mien/inbox')
+  server.fail('/admin/publicity/elegant/demeanour', {
+    status: 200,
+    body: { title: '媒体报道', url: 'www.example.com/news' },
+  })
+  await app.tap(app.rows.first())
+  const opened = page.waitForEvent('popup')
+  await app.tap('www.example.com/news')
+  expect((await opened).url()).toBe('https://www.example.com/news')
+})
