@@ -50,21 +50,12 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
   const { origin } = page.location
   const isForeign = ({ src, srcdoc }: HTMLIFrameElement) =>
     !srcdoc && /^(https?|data):/.test(src) && !src.startsWith(`${origin}/`)
-  const started = new WeakSet<Window>()
   function lockIn(frame: HTMLIFrameElement) {
-    if (!lock || !frame.contentWindow) return
-    const isWritten = frame.matches(':read-write *')
-    const isLocked = frame.hasAttribute('sandbox')
-      ? [...frame.sandbox].every(right => lock.includes(right)) // some bring a lock of their own, which may allow more
-      : isWritten && started.has(frame.contentWindow)
-    if (!isLocked) {
-      frame.sandbox.value = lock
-      frame.replaceWith(frame) // only a new start heeds the lock
-      started.add(frame.contentWindow)
-    }
-    // The lock would be saved with a text that is being written. A film stays behind it all the same, until it goes on to
-    // a page of its own accord.
-    if (isWritten && frame.sandbox.value === lock) frame.removeAttribute('sandbox')
+    // Some bring a lock of their own, which may allow more.
+    const isLocked = frame.hasAttribute('sandbox') && [...frame.sandbox].every(right => lock?.includes(right))
+    if (!lock || isLocked) return
+    frame.sandbox.value = lock
+    frame.replaceWith(frame) // only a new start heeds the lock
   }
 
   function watch(part: Document) {
@@ -72,11 +63,7 @@ export function lookAfter(page: Document, onInput: () => void, lock?: string) {
       for (const frame of part.querySelectorAll('iframe')) isForeign(frame) ? lockIn(frame) : follow(frame)
     }
     lookAround()
-    new MutationObserver(lookAround).observe(part, {
-      childList: true,
-      subtree: true,
-      attributeFilter: ['src', 'contenteditable'],
-    })
+    new MutationObserver(lookAround).observe(part, { childList: true, subtree: true, attributeFilter: ['src'] })
     part.addEventListener('load', ({ target }) => follow(target as HTMLIFrameElement), { capture: true })
     part.addEventListener('input', hear, { capture: true })
   }
