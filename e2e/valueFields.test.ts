@@ -56,7 +56,7 @@ test('a mouse wheel turns the wheels of the pickers', async ({ app, page }) => {
   }
   await app.tap(app.top.getByRole('button', { name: '签到时间' }))
   await turn('07时')
-  await expect(app.top.getByRole('button', { name: '签到时间' })).toHaveText(/^(08|09|10):05$/)
+  await expect(app.top.getByRole('button', { name: '签到时间' })).toHaveText('08:05')
   await app.tap(app.top.getByRole('button', { name: '公司地址' }))
   await turn('西枢区')
   await expect(app.top.getByRole('button', { name: '公司地址' })).not.toHaveText('天枢市天枢市西枢区')

@@ -32,7 +32,6 @@ export function OptionPicker({ options, start, clearable }: OptionPickerProps) {
     <PickerSheet onConfirm={options.length > 0 ? confirm : undefined} onClear={clearable ? () => close([]) : undefined}>
       {options.length > 0 ? (
         <CascadePickerView
-          mouseWheel
           className={classNames(styles.wheels, start.length > 1 && styles.tree)}
           options={items}
           value={places}

@@ -33,7 +33,6 @@ interface TimeWheelsProps {
 export function TimeWheels({ time, onChange }: TimeWheelsProps) {
   return (
     <PickerView
-      mouseWheel
       className={styles.wheels}
       columns={columns}
       value={time}
