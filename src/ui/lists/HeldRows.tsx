@@ -15,8 +15,8 @@ export class HeldRows extends Component<HeldRowsProps> {
 
   override getSnapshotBeforeUpdate(): Place[] {
     const scroller = this.props.scroller.current
-    // Whoever stands at the top wants to see what is new there.
-    return scroller?.scrollTop && this.list.current ? placesInView(this.list.current, scroller) : []
+    // Whoever stands at the top wants to see what is new there. While Safari bounces there, it is even further up.
+    return scroller && scroller.scrollTop > 0 && this.list.current ? placesInView(this.list.current, scroller) : []
   }
 
   override componentDidUpdate(_props: HeldRowsProps, _state: unknown, before: Place[]) {
