@@ -7,30 +7,45 @@ const steps = [-reach, -reach / 2, 0, reach / 2, reach]
 /**
  * However small a control is drawn, a finger may touch beside it: a tap that meets none is meant for the nearest one in
  * reach. A tap on a card or a row that opens something can only be meant for a control that stands on it.
+ *
+ * When the finger is lifted, what it touched may have slid away: a pulled list goes back by itself, and a page that opens
+ * comes from the side. The tap is meant for it all the same, or for nothing if it is covered by then.
  */
-export function widenSmallControls() {
-  let meant: HTMLElement | undefined
+export function aimTaps() {
+  let touch: { x: number; y: number; meant: HTMLElement | undefined } | undefined
 
-  const release = () => meant?.removeAttribute('data-touched')
-  const touch = (event: PointerEvent) => {
-    release() // this may be a second finger
-    meant = event.pointerType === 'mouse' ? undefined : controlBeside(event)
-    meant?.setAttribute('data-touched', '')
+  const release = () => touch?.meant?.removeAttribute('data-touched')
+  const begin = (event: PointerEvent) => {
+    cancel() // this may be a second finger
+    if (event.pointerType === 'mouse') return
+    const beside = controlBeside(event)
+    beside?.setAttribute('data-touched', '')
+    touch = { x: event.clientX, y: event.clientY, meant: beside ?? controlOf(event.target as Element) }
+  }
+  const cancel = () => {
+    release()
+    touch = undefined
   }
   const click = (event: MouseEvent) => {
-    const control = meant
-    meant = undefined // a screen reader's next click comes without a touch, and means what it names
-    if (!control || event.detail === 0) return // keys and scripts, too, mean what they click
+    if (!touch) return
+    const { x, y, meant } = touch
+    touch = undefined // a screen reader's next click comes without a touch, and means what it names
+    if (event.detail === 0) return // keys and scripts, too, mean what they click
+    if (meant === controlOf(document.elementFromPoint(x, y))) return
     event.preventDefault()
     event.stopPropagation()
-    if (control.matches('input, textarea')) control.focus()
-    control.click()
+    if (!meant || meant.closest('[inert]')) return
+    if (meant.matches('input, textarea')) meant.focus()
+    meant.click()
   }
-  addEventListener('pointerdown', touch, { capture: true })
+  addEventListener('pointerdown', begin, { capture: true })
   addEventListener('pointerup', release, { capture: true })
-  addEventListener('pointercancel', release, { capture: true })
+  addEventListener('pointercancel', cancel, { capture: true }) // it scrolls
   addEventListener('click', click, { capture: true })
 }
+
+const controlOf = (element: Element | null) =>
+  element?.closest<HTMLElement>(`${controls}, [data-tappable]`) ?? undefined
 
 function controlBeside(event: PointerEvent): HTMLElement | undefined {
   const touched = event.composedPath()[0] as Element
