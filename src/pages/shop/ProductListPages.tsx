@@ -2,7 +2,7 @@ import { encodeQuery } from '../../app/query'
 import { apiGet } from '../../app/requests'
 import { ListPageScaffold } from '../../ui/lists/ListPageScaffold'
 import { PagedList, type PageRequest } from '../../ui/lists/PagedList'
-import { useList } from '../../ui/lists/usePagedList'
+import { readPage, useList } from '../../ui/lists/usePagedList'
 import { openProduct, ProductCard } from './ProductCard'
 import { askedOf, productFilters } from './productFilters'
 import { Product } from './records'
@@ -51,5 +51,5 @@ function ProductList({ title, path, category, name }: Wanted & { title: string; 
 
 async function loadProducts(path: string, { limit, offset, query, filterValues }: PageRequest) {
   const question = encodeQuery({ limit, offset, ...query, ...askedOf(filterValues) })
-  return { items: Product.readList((await apiGet(`${path}?${question}`)).json<{ list: unknown }>().list) }
+  return readPage((await apiGet(`${path}?${question}`)).json(), Product)
 }
