@@ -69,7 +69,8 @@ test('a signature is written with a finger and becomes a transparent picture', a
   await expect(app.button('保存')).toBeDisabled()
   await app.tap('蓝色')
   await write(page, [100, 200], [160, 260], [220, 200], [260, 300])
-  await app.tap('红色')
+  await page.waitForTimeout(600) // no click follows a stroke: the next one is a screen reader's, and not meant for the paper
+  await app.button('红色').dispatchEvent('click', { detail: 1 })
 
   server.fail('/admin/file/base64', { status: 500 })
   await app.tap('保存')
@@ -136,6 +137,31 @@ test('a document is asked for each time; its copy serves only without a connecti
   await page.goto('/')
   await app.signOut()
   await expect.poll(() => page.evaluate(() => caches.keys())).toEqual([])
+})
+
+test('two fingers enlarge a document and shrink it again, though its page is drawn anew under them', async ({
+  app,
+  page,
+}) => {
+  test.slow()
+  await app.openKit(kit)
+  await app.tap('查看公文')
+  const picture = app.top.locator('canvas').first()
+  await expect(picture).toBeVisible(slowly)
+  const coarse = (await picture.getAttribute('width')) ?? ''
+  const width = async () => (await app.top.locator('.page').first().boundingBox())?.width
+  const screen = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: number[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map(x => ({ x, y: 300 })) })
+
+  await touch('touchStart', 150, 220)
+  await touch('touchMove', 140, 230)
+  await touch('touchMove', 90, 280)
+  await expect.poll(width).toBeGreaterThan(700)
+  await expect(picture).not.toHaveAttribute('width', coarse)
+  await touch('touchMove', 170, 200)
+  await touch('touchEnd')
+  await expect.poll(width).toBe(375)
 })
 
 test('a document says so when its text could not be drawn', async ({ app, page }) => {
