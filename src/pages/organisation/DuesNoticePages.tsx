@@ -4,6 +4,7 @@ import { apiDelete } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { useReply } from '../../app/useLoaded'
+import { formOf } from '../../forms/openForm'
 import { RecordView } from '../../forms/RecordView'
 import type { RecordValues } from '../../forms/recordText'
 import { DuesExpense, DuesNotice } from '../../records/dues'
@@ -70,7 +71,9 @@ function OwnTables({ notice, reload }: { notice: DuesNotice; reload: () => Promi
   useUnseenChanges(async () => setTables((await reload()).expenseList ?? []))
 
   const edit = async (table: DuesExpense) => {
-    const stored = await showBottomSheet<DuesExpense>(<PublicTableFormPage table={table} />)
+    const editable = (now: DuesExpense) => !isUploaded(now)
+    const form = formOf(<PublicTableFormPage table={table} />, { item: table, editable, record: DuesExpense })
+    const stored = await showBottomSheet<DuesExpense>(form)
     if (stored) setTables(before => withTable(before, stored))
   }
   const add = () => edit({ ...DuesExpense.create(), year: notice.year, noticeId: notice.id })

@@ -1,5 +1,6 @@
 import { useLayer } from '../../app/stack'
 import { loadRecord, useLoaded } from '../../app/useLoaded'
+import { useStillEditable } from '../../forms/openForm'
 import { sendRecord } from '../../forms/sendRecord'
 import { DuesExpense } from '../../records/dues'
 import type { AttachFile } from '../../records/files'
@@ -18,8 +19,10 @@ import { duesExpenses } from './dues'
 export function PublicTableFormPage({ table }: { table: DuesExpense }) {
   const { close } = useLayer<DuesExpense>()
   const form = useForm(table)
+  const isStillEditable = useStillEditable(table.id ? addressOf(table.id) : undefined)
 
   async function send(commit: boolean) {
+    if (!(await isStillEditable())) return
     const entered = commit ? { ...form.values, status: 2 } : form.values
     const reply = await sendRecord(duesExpenses.module, DuesExpense.write(entered), commit)
     close(DuesExpense.read(reply.json()))
@@ -66,4 +69,6 @@ export const PublicTableDetailPage = ({ id, footer }: { id: string; footer?: fal
   </SheetPanel>
 )
 
-export const loadTable = (id: string) => loadRecord(DuesExpense, `${duesExpenses.module}?id=${id}`)
+export const loadTable = (id: string) => loadRecord(DuesExpense, addressOf(id))
+
+const addressOf = (id: string) => `${duesExpenses.module}?id=${id}`
