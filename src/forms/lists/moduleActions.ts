@@ -1,6 +1,7 @@
-import { apiDelete, apiPost } from '../../app/requests'
+import { apiDelete, apiPost, type Reply } from '../../app/requests'
 import { integer, record } from '../../records/record'
 import type { RowAction } from '../../ui/lists/rowActions'
+import type { Publishable } from './statuses'
 
 // What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
 // `{ ...publishRow(module, isApproved), change: (_, reply) => reply.json() }`
@@ -41,7 +42,7 @@ export const pinRowWithTrue = (module: string): RowAction<Pinnable> => ({
   send: ({ id, top }) => apiPost(`${module}/top?id=${id}&top=${top !== 1}`, {}),
 })
 
-export const publishRow = <Item extends Stated & { publishStatus: boolean | null }>(
+export const publishRow = <Item extends Identified & Publishable>(
   module: string,
   offered: (item: Item) => boolean,
 ): RowAction<Item> => ({
@@ -51,8 +52,13 @@ export const publishRow = <Item extends Stated & { publishStatus: boolean | null
 })
 
 /** Sometimes only the status says it. */
-const isPublished = ({ status, publishStatus }: Pick<Stated, 'status'> & { publishStatus: boolean | null }) =>
-  publishStatus ?? status === 5
+const isPublished = ({ status, publishStatus }: Publishable) => publishStatus ?? status === 5
+
+/** The new state, for modules whose reply has it. It may leave out whether the record is published now. */
+export function publicationByReply(item: Publishable, reply: Reply) {
+  const { publishStatus, publishTime } = reply.json<{ publishStatus?: boolean | null; publishTime?: string | null }>()
+  return { publishStatus: publishStatus ?? !isPublished(item), publishTime }
+}
 
 /** In some modules whatever was approved counts as published until somebody takes it offline. */
 export const publishedUntilWithdrawn = (module: string) => ({

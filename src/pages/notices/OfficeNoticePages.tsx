@@ -1,5 +1,5 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
-import { publishRow } from '../../forms/lists/moduleActions'
+import { publicationByReply, publishRow } from '../../forms/lists/moduleActions'
 import type { ModuleRecords } from '../../forms/lists/moduleRecords'
 import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
@@ -84,10 +84,7 @@ const NoticeDetailPage = ({ id }: { id: string | null }) => (
 
 const publish: RowAction<Notice> = {
   ...publishRow<Notice>(notices.module, ({ status, publishStatus }) => status === 2 && publishStatus !== true),
-  change: (_, reply) => {
-    const { publishStatus, publishTime } = reply.json<Notice>()
-    return { status: 4, publishStatus, publishTime }
-  },
+  change: (notice, reply) => ({ status: 4, ...publicationByReply(notice, reply) }),
 }
 
 const statuses: StatusTable = {

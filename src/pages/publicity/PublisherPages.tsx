@@ -1,6 +1,6 @@
 import { useOperationFlags } from '../../app/permissions'
-import { apiPost, type Reply } from '../../app/requests'
-import { pinRow, publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
+import { apiPost } from '../../app/requests'
+import { pinRow, publicationByReply, publishedPlainly, publishedUntilWithdrawn } from '../../forms/lists/moduleActions'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import {
@@ -34,7 +34,7 @@ export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) 
       endMark="always"
       tag={item => item.status !== 5 && contentStatusTag(item)}
       pin={pinRow(demeanour.module)}
-      publish={{ ...usePublishing(menuPath), ...publishedPlainly, change: publishedState }}
+      publish={{ ...usePublishing(menuPath), ...publishedPlainly, change: publicationByReply }}
       form={form}
       detail={detail}
     />
@@ -42,11 +42,6 @@ export function MemberDemeanourLookListPage({ menuPath }: { menuPath: string }) 
 }
 
 const isUnpublished = (item: MemberDemeanour) => isRefused(item) || awaitsPublishing(item)
-
-function publishedState(_: MemberDemeanour, reply: Reply) {
-  const { publishStatus, publishTime } = reply.json<MemberDemeanour>()
-  return { publishStatus, publishTime }
-}
 
 /** What came of member homes or education bases, for those who publish it. */
 export const PublicityAchievementListPage = ({ type, menuPath }: { type: string; menuPath: string }) => (
