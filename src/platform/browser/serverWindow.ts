@@ -7,11 +7,12 @@ export type ServerWindow = typeof window & Record<string, unknown>
 export const lockedIn = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox'
 
 /**
- * On a phone the page is alone in its window, so links that ask for another one open in the same. `takes` is asked
- * before the page goes anywhere, and keeps it from there with true.
+ * On a phone the page is alone in its window, so links that ask for another one open in the same. Those in a text that is
+ * being written stay as they are. `takes` is asked before the page goes anywhere, and keeps it from there with true.
  */
 export function keepLinksInside(page: ServerWindow, takes: (address: string) => boolean) {
-  const stay = ({ target }: Event) => (target as Element).closest?.('[target^="_"]')?.removeAttribute('target')
+  const stay = ({ target }: Event) =>
+    (target as Element).closest?.('[target^="_"]:read-only')?.removeAttribute('target')
   page.addEventListener('click', stay, { capture: true })
   page.addEventListener('submit', stay, { capture: true })
   page.open = address => {

@@ -11,13 +11,17 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
     else if (typeof window[data.call] === 'function') window[data.call](...data.values)
   })
 
-  // On a phone the page is alone in its window: another one would be the phone's browser.
-  const stay = ({ target }) => target.closest?.('[target^="_"]')?.removeAttribute('target')
-  addEventListener('click', stay, { capture: true })
-  addEventListener('submit', stay, { capture: true })
-  window.open = address => {
-    location.href = address
-    return window
+  // On a phone the page is alone in its window: another one would be the phone's browser. The editor opens nothing at all:
+  // a link in the text, for example, would take its place.
+  const isEditor = window.name === 'EditorChannel'
+  if (!isEditor) {
+    const stay = ({ target }) => target.closest?.('[target^="_"]:read-only')?.removeAttribute('target')
+    addEventListener('click', stay, { capture: true })
+    addEventListener('submit', stay, { capture: true })
+    window.open = address => {
+      location.href = address
+      return window
+    }
   }
   window.navigation?.addEventListener('navigate', event => {
     const { url, sameDocument } = event.destination
@@ -28,7 +32,7 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
   })
   // No windows: a phone shows none, and would take a film's for a wish of the app's own page, which has the session.
   const lock = 'allow-scripts allow-same-origin allow-forms allow-presentation'
-  lookAfter(document, () => tell({ hasInput: true }), window.name === 'EditorChannel' ? undefined : lock)
+  lookAfter(document, () => tell({ hasInput: true }), isEditor ? undefined : lock)
   const [{ responseStatus = 200 } = {}] = performance.getEntriesByType('navigation')
   tell({ began: location.href, status: responseStatus })
 }
