@@ -21,7 +21,7 @@ test("the office changes a member's company and switches the account off", async
   await app.fill('公司名称', '云帆智能')
   await app.tap('保存')
   await app.fill('从事专业', '人工智能')
-  server.fail('/admin/qz/user', { body: { statusCode: 500, message: '系统繁忙，请稍后再试' } })
+  server.fail('POST /admin/qz/user', { body: { statusCode: 500, message: '系统繁忙，请稍后再试' } })
   await app.tap('保存')
   await expect(app.toast('系统繁忙，请稍后再试')).toBeVisible()
   await app.tap('保存')
@@ -42,6 +42,22 @@ test("the office changes a member's company and switches the account off", async
   await app.signOut()
   await app.enter('company')
   await expect(app.text('账号已停用，请联系管理员')).toBeVisible()
+})
+
+test('an account that a colleague has disabled meanwhile stays so when its member is corrected', async ({
+  app,
+  page,
+  server,
+}) => {
+  await findEntrepreneur(app)
+  await app.tap('编辑')
+  await app.fill('从事专业', '人工智能')
+  const { id } = server.last('/admin/qz/user')?.query ?? {}
+  await page.request.post('/qzapp/admin/qz/user/enable', { data: { id, enable: false } })
+  await app.tap('保存')
+  await expect(app.row('陈志远')).toContainText('禁用')
+  const member = await page.request.get(`/qzapp/admin/qz/user?id=${id}`)
+  expect(await member.json()).toMatchObject({ enable: false, majors: '人工智能' })
 })
 
 test("whoever leaves the entrepreneurs' association has a post instead of a company", async ({ app, server }) => {

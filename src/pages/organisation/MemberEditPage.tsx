@@ -3,7 +3,7 @@ import type { Loaded } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
 import { saveRecord } from '../../app/requests'
 import { openPage } from '../../app/stack'
-import { useSource } from '../../app/useLoaded'
+import { getJson, useSource } from '../../app/useLoaded'
 import { CompanyInfoFormPage } from '../../forms/CompanyInfoFormPage'
 import { DynamicForm } from '../../forms/DynamicForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
@@ -23,7 +23,7 @@ export function MemberEditPage({ id }: { id: string }) {
     <RowsPage title="Drux员信息">
       <DynamicForm
         formCode="App_ZZJS_MYZC"
-        recordUrl={`/admin/qz/user?id=${id}`}
+        recordUrl={addressOf(id)}
         extraFields={<OccupationFields branches={branches.value} />}
         extraFieldsIndex={6}
       >
@@ -32,6 +32,8 @@ export function MemberEditPage({ id }: { id: string }) {
     </RowsPage>
   )
 }
+
+const addressOf = (id: string | null) => `/admin/qz/user?id=${id}`
 
 function Buttons({ branches }: { branches: Loaded<FrameworkNode[]> }) {
   const form = useFormState()
@@ -44,7 +46,8 @@ function Buttons({ branches }: { branches: Loaded<FrameworkNode[]> }) {
 
   const save = async () => {
     const known = isSameBranch ? branches.value : await loadForSending(branches.ready)
-    const member = withBranch(form.values as QzUser, before, known)
+    const now = await loadForSending(() => getJson<QzUser>(addressOf(before.id))) // a colleague may have disabled the account
+    const member = withBranch({ ...now, ...form.changes() }, before, known)
     const hasStayed = isSameBranch && !differ(before.deptList, member.deptList)
     const enterprise = isEntrepreneur(member) || (hasStayed && member.enterprise)
     return saveRecord('/admin/qz/user', { ...member, enterprise })

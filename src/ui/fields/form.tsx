@@ -43,6 +43,13 @@ export class FormState<Values extends object = Record<string, unknown>> {
 
   isChanged = () => differ(this.untouched, this.values)
 
+  /** What the member has changed. The rest of the record may be newer on the server. */
+  changes(): Partial<Values> {
+    const { untouched, values } = this
+    const isChanged = ([name, value]: [string, unknown]) => differ(untouched[name as keyof Values], value)
+    return Object.fromEntries(Object.entries(values).filter(isChanged)) as Partial<Values>
+  }
+
   /** Shows what is wrong and brings the first field with an error into view. */
   validate(): boolean {
     const failed = [...this.#fields].filter(field => !field.check()).map(field => field.box.current as HTMLElement)
