@@ -96,6 +96,25 @@ test('an order whose reply was lost is only sent again by a member who is sure',
   await expect(app.text('查看订单详情')).toBeVisible()
 })
 
+test('an order that was on its way when the session ended may have been placed', async ({ app, page, server }) => {
+  await page.route('**/admin/shop/user/order?*', route => void route.fetch(), { times: 1 }) // the reply never comes
+  await openShop(app, 'member')
+  const order = async () => {
+    await app.tap('家庭急救视频课')
+    await app.tap('立即兑换')
+    await app.tap('确认支付')
+  }
+  await order()
+  await expect.poll(() => server.calls(orders)).toHaveLength(1)
+  server.endSessions()
+  await app.resume()
+  await app.enter('member')
+  await app.tap('我的')
+  await app.tap('积分商城')
+  await order()
+  await expect(app.text('刚才的订单可能已经提交，确定要再次提交吗？')).toBeVisible()
+})
+
 test('one address is the default, and one that was deleted elsewhere is gone as soon as the form of one closes', async ({
   app,
   page,

@@ -1,28 +1,29 @@
-import { NoReply } from '../../app/failures'
+import { mayBeDone } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
+import { currentUser } from '../../app/session'
 import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
 import { readOrderReply } from './orders'
 import type { ShopOrder } from './records'
 
-/** Holds the name of the session in which an order went out whose reply never came: it may have been placed. */
+/** Holds the id of the member whose order had no reply: it may have been placed. */
 const mark = 'unansweredOrder'
 
 /** Points aren't spent twice without asking, wherever the member orders again. Gives nothing to who then says no. */
 export async function placeOrder(order: ShopOrder) {
   const { settings } = platform
-  const session = await settings.read('session')
+  const { id: member } = currentUser
   const before = (await settings.read(mark)) ?? null
-  if (before && before === session && !(await isSure())) return
+  if (before && before === member && !(await isSure())) return
 
-  await settings.write(mark, session) // already now: whoever is tired of waiting may close the app
+  await settings.write(mark, member) // already now: whoever is tired of waiting may close the app
   try {
     const reply = readOrderReply(await apiPost('/admin/shop/user/order', order))
     await settings.write(mark, 'id' in reply ? null : before)
     return reply
   } catch (error) {
-    if (!(error instanceof NoReply)) await settings.write(mark, before)
+    if (!mayBeDone(error)) await settings.write(mark, before)
     throw error
   }
 }
