@@ -4,7 +4,7 @@ import type { RowAction } from '../../ui/lists/rowActions'
 import type { Publishable } from './statuses'
 
 // What most modules offer; `module` is the module's path on the server. One that differs overrides what differs:
-// `{ ...publishRow(module, isApproved), change: (_, reply) => reply.json() }`
+// `{ ...publishRow(module, isApproved), change: publicationByReply }`
 
 interface Identified {
   id: string | null
