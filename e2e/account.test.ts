@@ -81,7 +81,7 @@ test('a stranger registers, is accepted by the office and logs in', async ({ app
     await app.tap('删除')
     await app.tap('确定')
     await expect(organisation).toHaveText(['办公室'])
-    await app.tap('下一步')
+    await app.tapTwice(app.button('下一步')) // the next page has the same button at the same place
   })
 
   await test.step('and where they work, with a password of their own', async () => {

@@ -61,18 +61,21 @@ const isSecondTap = (event: MouseEvent, last: MouseEvent | undefined) =>
   event.timeStamp - last.timeStamp < doubleTap.milliseconds &&
   Math.hypot(event.clientX - last.clientX, event.clientY - last.clientY) < doubleTap.pixels
 
-/** Controls of one name mean the same, such as the "返回" of one page and the next, but not from one row to the next. */
+/**
+ * Controls of one name mean the same, such as the "返回" above one page and the next. Those in a row or below a page don't:
+ * each "下一步" is for its own page.
+ */
 interface Meaning {
   name: unknown
-  row: Element | null
+  place: Element | null
 }
 
-const isSame = (one: Meaning, other?: Meaning) => one.name === other?.name && one.row === other?.row
+const isSame = (one: Meaning, other?: Meaning) => one.name === other?.name && one.place === other?.place
 
 function meaningOf(target: Element): Meaning {
   const control = target.closest('button, a, label, input, textarea, [role]') ?? target
   return {
     name: control.getAttribute('aria-label') || control.textContent || control,
-    row: target.closest('[role="listitem"]'),
+    place: target.closest('[role="listitem"], footer'),
   }
 }
