@@ -173,6 +173,9 @@ test('on a phone a page of the server stays in the app and renews its session', 
   await app.tap('取消')
   await frame.getByText('提交').tap()
   await app.tap('链接与消息')
+  const number = '<a href="tel:12345">服务热线</a>'
+  await frame.locator('body').evaluate((body, html) => body.insertAdjacentHTML('afterbegin', html), number)
+  await frame.getByText('服务热线').tap()
   await frame.getByText('在新窗口查看问卷').tap()
   await expect(frame.getByText('意见建议')).toBeVisible()
 
