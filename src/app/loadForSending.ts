@@ -4,8 +4,8 @@ import { sendLocked } from './Sending'
  * Loads what goes out with a change, above all the rest of the record as it is now: others may have changed it since it
  * was shown. What is open is locked from now on, as it is while the change is sent, and a failure leaves it as it was.
  */
-export const loadForSending = <Value>(load: () => Promise<Value>): Promise<Value> =>
-  sendLocked(giveUp => (giveUp ? Promise.race([load(), end(giveUp)]) : load()))
+export const loadForSending = <Value>(load: (giveUp?: AbortSignal) => Promise<Value>): Promise<Value> =>
+  sendLocked(giveUp => (giveUp ? Promise.race([load(giveUp), end(giveUp)]) : load()))
 
 /** Nothing was sent yet, so whoever has stopped waiting needs no advice. */
 const end = (signal: AbortSignal) =>

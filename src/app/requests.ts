@@ -30,7 +30,7 @@ export interface Reply {
 
 type Revive = Parameters<typeof JSON.parse>[1]
 
-export function apiGet(path: string, options: RequestOptions = {}): Promise<Reply> {
+export function apiGet(path: string, options: RequestOptions & Pick<HttpRequest, 'signals'> = {}): Promise<Reply> {
   logRequest('GET', path)
   return request({ method: 'GET', path, repeatable: true, ...options })
 }

@@ -49,8 +49,8 @@ export function useReloadMissing() {
 /** What the server replies at one address, by the rules of `useLoaded`. */
 export const useReply = <Body>(path: string | undefined) => useLoaded(getJson<Body>, path)
 
-export async function getJson<Body>(path: string): Promise<Body> {
-  const reply = await apiGet(path)
+export async function getJson<Body>(path: string, giveUp?: AbortSignal): Promise<Body> {
+  const reply = await apiGet(path, giveUp && { signals: [giveUp] })
   return reply.json<Body>(hasGaps.test(reply.text) ? closeGaps : undefined)
 }
 
