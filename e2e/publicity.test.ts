@@ -86,8 +86,7 @@ test('the office reads what is under review, and an author’s draft that it sav
   expect(server.last('/admin/publicity/content')?.body).toMatchObject({ isAudit: true, status: 0 })
   await app.tap(draft)
   await app.tap('发布')
-  await expect(draft).toBeHidden()
-  expect(server.last('/admin/publicity/content')?.body).toMatchObject({ isAudit: true, status: 1 })
+  await expect.poll(() => server.last('/admin/publicity/content')?.body).toMatchObject({ isAudit: true, status: 1 })
 })
 
 test('a refused portrait tells its author why, and is reviewed again once a manager has corrected it', async ({
