@@ -19,6 +19,8 @@ export function send({
     request.open(method, url)
     request.responseType = 'arraybuffer'
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    // Or the newest question would wait for the reply to an old one that is the same.
+    request.setRequestHeader('Cache-Control', 'no-cache')
     request.onprogress = () => watch.goOn()
     request.upload.onprogress = event => {
       watch.goOn()
