@@ -1,4 +1,4 @@
-import { NoReply } from '../../app/failures'
+import { mayBeDone } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
 import { currentUser } from '../../app/session'
@@ -23,7 +23,7 @@ export async function placeOrder(order: ShopOrder) {
     await settings.write(mark, 'id' in reply ? null : before)
     return reply
   } catch (error) {
-    if (!(error instanceof NoReply)) await settings.write(mark, before)
+    if (!mayBeDone(error)) await settings.write(mark, before)
     throw error
   }
 }
