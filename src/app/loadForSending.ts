@@ -7,7 +7,7 @@ import { sendLocked } from './Sending'
 export const loadForSending = <Value>(load: (giveUp?: AbortSignal) => Promise<Value>): Promise<Value> =>
   sendLocked(giveUp => (giveUp ? Promise.race([load(giveUp), end(giveUp)]) : load()))
 
-/** Nothing was sent yet, so whoever has stopped waiting needs no advice. */
+/** Ends the wait also for what can't be given up, such as a list that other fields wait for. */
 const end = (signal: AbortSignal) =>
   new Promise<never>((_, reject) =>
     signal.addEventListener('abort', () => reject(new DOMException('given up', 'AbortError'))),

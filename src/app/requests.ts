@@ -67,7 +67,8 @@ async function request(wanted: ApiRequest & RequestOptions): Promise<Reply> {
   try {
     return await exchange({ ...asked, timeout }, defaultHeaders())
   } catch (cause) {
-    // Given up silently, since the session has ended or belongs to another tab. Only a form hears of what may have been done.
+    // Nobody needs to hear that the session has ended, or that another tab has signed in. What may have been done becomes a
+    // `NoReply` below all the same, so that whoever sends it again is asked first.
     if (session.aborted && (repeatable || isSignedIn())) throw cause
     // Without a network nothing has gone out, unless there was a reply all the same.
     const error = goesOut || cause instanceof RequestFailure ? cause : unreachable(NeverSent)

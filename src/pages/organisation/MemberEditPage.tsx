@@ -3,11 +3,12 @@ import type { Loaded } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
 import { saveRecord } from '../../app/requests'
 import { openPage } from '../../app/stack'
-import { getJson, useSource } from '../../app/useLoaded'
+import { useSource } from '../../app/useLoaded'
 import { CompanyInfoFormPage } from '../../forms/CompanyInfoFormPage'
 import { DynamicForm } from '../../forms/DynamicForm'
 import { isEntrepreneur } from '../../forms/entrepreneurs'
 import { SendOrLeave } from '../../forms/FormFooter'
+import { recordNow } from '../../forms/openForm'
 import { publicDepartments } from '../../forms/publicDepartments'
 import { WorkFields } from '../../forms/WorkFields'
 import type { Company, QzUser } from '../../records/members'
@@ -46,8 +47,9 @@ function Buttons({ branches }: { branches: Loaded<FrameworkNode[]> }) {
 
   const save = async () => {
     const known = isSameBranch ? branches.value : await loadForSending(branches.ready)
-    const now = await loadForSending(() => getJson<QzUser>(addressOf(before.id))) // a colleague may have disabled the account
-    const member = withBranch({ ...now, ...form.changes() }, before, known)
+    // A colleague may have disabled the account since the form opened.
+    const now = await loadForSending(giveUp => recordNow(addressOf(before.id), giveUp))
+    const member = withBranch({ ...before, ...now, ...form.changes() }, before, known)
     const hasStayed = isSameBranch && !differ(before.deptList, member.deptList)
     const enterprise = isEntrepreneur(member) || (hasStayed && member.enterprise)
     return saveRecord('/admin/qz/user', { ...member, enterprise })

@@ -25,7 +25,7 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
   }
   window.navigation?.addEventListener('navigate', event => {
     const { url, sameDocument } = event.destination
-    // A form that is sent can't be sent again, and numbers are dialled by the phone itself.
+    // A form that is sent can't be sent again, and the phone itself dials numbers and writes mails.
     if (sameDocument || event.formData || url === allowed || !event.cancelable || /^(tel|mailto):/.test(url)) return
     event.preventDefault()
     tell({ wants: url })
