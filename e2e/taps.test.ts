@@ -109,7 +109,7 @@ test('an approval shows the decision that it sends, wherever the finger lands', 
 
 for (const { name, slide } of [
   { name: 'each does what it touched', slide: '0' },
-  { name: 'nor does another choice that slides under the finger count', slide: '70px' },
+  { name: 'so it does when the choices slide away under the finger', slide: '70px' },
 ])
   test(`on a busy page, which hears of two taps at once, ${name}`, async ({ app, page, server }) => {
     await app.signIn('office')

@@ -55,8 +55,11 @@ export async function getJson<Body>(path: string, giveUp?: AbortSignal): Promise
 }
 
 /** One record, as the server has it now. */
-export const loadRecord = async <Value>(record: RecordType<Value>, path: string): Promise<Value> =>
-  record.read(await getJson(path))
+export const loadRecord = async <Value>(
+  record: RecordType<Value>,
+  path: string,
+  giveUp?: AbortSignal,
+): Promise<Value> => record.read(await getJson(path, giveUp))
 
 /** An entry of a list may be sent as null. It stands for nothing, and mustn't keep anybody from the others. */
 const closeGaps = (_: string, part: unknown) => (Array.isArray(part) ? part.filter(entry => entry !== null) : part)

@@ -64,8 +64,11 @@ interface TaskReply {
 }
 
 /** Some modules tell more. */
-export async function loadTask<Reply extends Pick<TaskReply, 'refer'> = TaskReply>(path: string): Promise<Reply> {
-  const reply = await getJson<Reply>(path)
+export async function loadTask<Reply extends Pick<TaskReply, 'refer'> = TaskReply>(
+  path: string,
+  giveUp?: AbortSignal,
+): Promise<Reply> {
+  const reply = await getJson<Reply>(path, giveUp)
   if (!reply.refer) throw new Error('a task without its record')
   return reply
 }

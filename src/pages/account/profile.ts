@@ -23,7 +23,7 @@ export function useProfile(memberId: string): Loaded<Profile> {
   useReturn(refresh) // a change whose reply was lost may have arrived all the same
 
   const save = async (changes: Partial<QzUser>) => {
-    const now = await loadForSending(() => loadMember(memberId))
+    const now = await loadForSending(giveUp => loadMember(memberId, giveUp))
     const changed = { ...now, ...changes }
     await apiPost('/admin/qz/user/update', QzUser.write(changed), { repeatable: true })
     setAccepted(changed)
@@ -32,4 +32,4 @@ export function useProfile(memberId: string): Loaded<Profile> {
   return derived(loaded, before => ({ member: accepted ?? before, save }))
 }
 
-export const loadMember = (id: string) => loadRecord(QzUser, `/admin/qz/user?id=${id}`)
+export const loadMember = (id: string, giveUp?: AbortSignal) => loadRecord(QzUser, `/admin/qz/user?id=${id}`, giveUp)

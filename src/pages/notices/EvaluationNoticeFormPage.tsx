@@ -89,7 +89,9 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
 async function withMethod(notice: EvaluationNotice): Promise<EvaluationNotice> {
   const { methodId } = notice
   if (!methodId) return { ...notice, method: null }
-  return holdsMethod(notice) ? notice : { ...notice, method: await loadForSending(() => loadMethod(methodId)) }
+  return holdsMethod(notice)
+    ? notice
+    : { ...notice, method: await loadForSending(giveUp => loadMethod(methodId, giveUp)) }
 }
 
 const holdsMethod = ({ methodId, method }: EvaluationNotice) => method?.id === methodId
@@ -110,7 +112,8 @@ function MethodForms() {
   )
 }
 
-const loadMethod = (id: string) => loadRecord(EvaluationMethod, `/admin/evaluation/method?id=${id}`)
+const loadMethod = (id: string, giveUp?: AbortSignal) =>
+  loadRecord(EvaluationMethod, `/admin/evaluation/method?id=${id}`, giveUp)
 
 function FormLink({ form: { title, formId } }: { form: EvaluationForm }) {
   const open = () => openPage(<WebPage title={title ?? ''} url={`${serverBaseUrl}/admin/formExec?id=${formId}`} />)

@@ -2,8 +2,7 @@ import { useEffect } from 'react'
 import { given } from '../../app/loaded'
 import { loadForSending } from '../../app/loadForSending'
 import { encodeQuery } from '../../app/query'
-import { apiGet } from '../../app/requests'
-import { useLoaded } from '../../app/useLoaded'
+import { getJson, useLoaded } from '../../app/useLoaded'
 import { type DateRange, DateRangeField } from '../../ui/fields/DateRangeField'
 import { useFormState, useFormValue, ValidatedFormField } from '../../ui/fields/form'
 import { requireNonEmpty } from '../../ui/fields/validation'
@@ -58,14 +57,14 @@ type Period = Pick<LeaveApplication, 'startTime' | 'endTime'>
 /** No leave is sent without its length, which may be on its way still, or has to be asked for again. */
 export async function withWorkTime(leave: LeaveApplication): Promise<LeaveApplication> {
   if (leave.days !== null) return leave
-  return { ...leave, ...(await loadForSending(() => loadWorkTime(questionOf(leave)))) }
+  return { ...leave, ...(await loadForSending(giveUp => loadWorkTime(questionOf(leave), giveUp))) }
 }
 
 const questionOf = ({ startTime, endTime }: Period) => encodeQuery({ startTime, endTime })
 
 /** Only whole days and hours count. */
-async function loadWorkTime(period: string) {
-  const reply = await apiGet(`/admin/attendance/workTime/interval?${period}`)
-  const { days, hours } = reply.json<{ days: number; hours: number }>()
+async function loadWorkTime(period: string, giveUp?: AbortSignal) {
+  const path = `/admin/attendance/workTime/interval?${period}`
+  const { days, hours } = await getJson<{ days: number; hours: number }>(path, giveUp)
   return { days: Math.trunc(days), hours: Math.trunc(hours) }
 }

@@ -30,7 +30,7 @@ function Decision({ applicant }: { applicant: QzUser }) {
   const form = useForm({ auditState: null, auditRemark: applicant.auditRemark })
   const send = async () => {
     if (!form.validate()) return
-    const now = await loadForSending(() => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`))
+    const now = await loadForSending(giveUp => getJson<QzUser>(`/admin/qz/user?id=${applicant.id}`, giveUp))
     if (Number(now.auditState ?? 0) !== 0) {
       tellDecidedMeanwhile()
       return true

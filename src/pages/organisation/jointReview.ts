@@ -32,7 +32,7 @@ export const useReview = ({ module, task }: ReviewQuestion) =>
 
 /** The report to enclose with an opinion: the organisation department may have corrected it since it was opened. */
 export const reportAsItIs = ({ module, task }: ReviewQuestion) =>
-  loadForSending(async () => (await loadTask<Review>(approvalAddress({ module, task }))).refer)
+  loadForSending(async giveUp => (await loadTask<Review>(approvalAddress({ module, task }), giveUp)).refer)
 
 /** Several departments review a report together in steps of this category. */
 export const isJoint = ({ actTask }: ReviewStep) => actTask?.category === 'CSLS'

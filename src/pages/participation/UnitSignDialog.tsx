@@ -33,7 +33,7 @@ export function UnitSignDialog({ report }: { report: OpinionReport }) {
     else add(unit, quarter)
   }
   const save = async () => {
-    const now = await loadForSending(() => loadReport(report.id))
+    const now = await loadForSending(giveUp => loadReport(report.id, giveUp))
     await apiPost(`${opinions.module}/unitSign`, OpinionReport.write({ ...now, unitList: signs }), { repeatable: true })
     close('yes')
   }

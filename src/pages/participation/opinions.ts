@@ -12,4 +12,5 @@ export const opinions = {
   manuscriptType: manuscriptTypes.opinion,
 } satisfies Partial<ComponentProps<typeof RecordFormPage>>
 
-export const loadReport = (id: string | null) => loadRecord(OpinionReport, `${opinions.module}?id=${id}`)
+export const loadReport = (id: string | null, giveUp?: AbortSignal) =>
+  loadRecord(OpinionReport, `${opinions.module}?id=${id}`, giveUp)

@@ -16,7 +16,7 @@ interface Pictured {
 
 /** Adds pictures to a record that is approved, or takes some away. */
 export async function editPictures<Item extends Pictured>(module: PublicityModule<Item>, id: string | null) {
-  const load = () => loadRecord(module.record, `${module.module}?id=${id}`)
+  const load = (giveUp?: AbortSignal) => loadRecord(module.record, `${module.module}?id=${id}`, giveUp)
   const item = await announced(load())
   if (item) await showBottomSheet(<PictureSheet of={module} item={item} load={load} />, { dismissible: false })
 }
@@ -24,7 +24,7 @@ export async function editPictures<Item extends Pictured>(module: PublicityModul
 interface PictureSheetProps<Item> {
   of: PublicityModule<Item>
   item: Item
-  load: () => Promise<Item>
+  load: (giveUp?: AbortSignal) => Promise<Item>
 }
 
 function PictureSheet<Item extends Pictured>({ of, item, load }: PictureSheetProps<Item>) {
