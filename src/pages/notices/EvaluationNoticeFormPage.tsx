@@ -4,7 +4,7 @@ import { serverBaseUrl } from '../../app/server'
 import { openPage, useLayer } from '../../app/stack'
 import { loadRecord, type Source, useLoaded, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
-import { IfEditable, useStillEditable } from '../../forms/openForm'
+import { IfEditable, useValuesNow } from '../../forms/openForm'
 import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
 import { sendRecord } from '../../forms/sendRecord'
 import { people } from '../../forms/serverLists'
@@ -46,10 +46,11 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   const form = useForm(notice)
   const methods = useSource(methodOptions)
   const receivers = useSource(people)
-  const isStillEditable = useStillEditable(notice.id ? addressOf(notice.id) : undefined)
+  const valuesNow = useValuesNow(form, notice.id ? addressOf(notice.id) : undefined)
   const save = async ({ commit }: Submission) => {
-    if (!(await isStillEditable())) return
-    const entered = await withMethod(form.values)
+    const values = await valuesNow()
+    if (!values) return
+    const entered = await withMethod(values)
     await sendRecord('/admin/evaluation/notice', commit ? { ...entered, status: 1 } : entered, commit)
     close('yes')
   }

@@ -1,6 +1,6 @@
 import { useLayer } from '../../app/stack'
 import { loadRecord, useLoaded } from '../../app/useLoaded'
-import { useStillEditable } from '../../forms/openForm'
+import { useValuesNow } from '../../forms/openForm'
 import { sendRecord } from '../../forms/sendRecord'
 import { DuesExpense } from '../../records/dues'
 import type { AttachFile } from '../../records/files'
@@ -19,11 +19,12 @@ import { duesExpenses } from './dues'
 export function PublicTableFormPage({ table }: { table: DuesExpense }) {
   const { close } = useLayer<DuesExpense>()
   const form = useForm(table)
-  const isStillEditable = useStillEditable(table.id ? addressOf(table.id) : undefined)
+  const valuesNow = useValuesNow(form, table.id ? addressOf(table.id) : undefined)
 
   async function send(commit: boolean) {
-    if (!(await isStillEditable())) return
-    const entered = commit ? { ...form.values, status: 2 } : form.values
+    const entered = await valuesNow()
+    if (!entered) return
+    if (commit) entered.status = 2
     const reply = await sendRecord(duesExpenses.module, DuesExpense.write(entered), commit)
     close(DuesExpense.read(reply.json()))
   }
