@@ -54,6 +54,7 @@ export const ActivityAchievementTodoListPage = ({ activityType }: OfLine) => (
     approvalTitle="成果审核"
     fixed={{ activityType }}
     filters={[deptFilter('所属组织')]}
+    endMark="long"
   />
 )
 
@@ -64,6 +65,7 @@ export const ActivityAchievementDoneListPage = ({ activityType }: OfLine) => (
     title="已办列表"
     fixed={{ activityType }}
     filters={[deptFilter('所属组织')]}
+    endMark="long"
   />
 )
 

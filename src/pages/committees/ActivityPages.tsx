@@ -87,4 +87,5 @@ const tasks = {
   ...activities,
   filters: [deptFilter('所属组织')],
   lines: { ...activities.lines, 提交时间: submittedAt },
+  endMark: 'long',
 } satisfies ModuleRecords<Unread<SpecialActivity>>

@@ -63,6 +63,7 @@ export const CommitteeWorkAssignmentListPage = () => (
     {...inbox}
     formCode="App_ZMGZWYH_GZBS"
     title="⼯作部署"
+    endMark="never"
     mark={assignment => !isRead(assignment) && <OutlinedTag>新</OutlinedTag>}
     lines={{ 发布单位: deptName }}
     tag={assignment => readTag(isRead(assignment))}

@@ -24,7 +24,7 @@ export function PublicTableFormPage({ table }: { table: DuesExpense }) {
   async function send(commit: boolean) {
     const entered = await valuesNow()
     if (!entered) return
-    if (commit) entered.status = 2
+    if (commit && table.id) entered.status = 2 // a new one gets it from the server
     const reply = await sendRecord(duesExpenses.module, DuesExpense.write(entered), commit)
     close(DuesExpense.read(reply.json()))
   }

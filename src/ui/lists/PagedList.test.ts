@@ -108,6 +108,17 @@ test('a late reply does not undo what was done to a row meanwhile', async () => 
   expect(list.state).toMatchObject({ phase: 'ready', items: [confirmed, { id: 1 }, { id: 2 }] })
 })
 
+test.each([
+  [12, 11],
+  ['12', 11],
+  ['99+', '99+'],
+])('a list of %j rows has %j when one is gone', async (count, left) => {
+  const list = new PagedList(async () => ({ items: [{ id: 1 }, { id: 2 }], count }))
+  await list.refresh()
+  list.remove({ id: 1 })
+  expect(list.state.count).toBe(left)
+})
+
 test('no row is skipped after some were deleted, also while a page is on its way', async () => {
   const server = serverOf(40)
   const list = new PagedList(server.load)

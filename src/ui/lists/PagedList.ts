@@ -2,8 +2,8 @@ import { logError } from '../../app/log'
 
 export interface ListPage<Item> {
   items: Item[]
-  /** How many there are in all, where the server says so. */
-  count?: number
+  /** How many there are in all, as the server says it: 12, "12" or "99+". Some lists don't. */
+  count?: number | string
 }
 
 export interface PageRequest {
@@ -23,8 +23,7 @@ interface ListState<Item> {
    */
   rows: 'fresh' | 'outdated' | 'stale'
   hasMore: boolean
-  /** Nothing where the server doesn't say how many there are. */
-  count?: number
+  count?: ListPage<Item>['count']
   query: Record<string, unknown>
   filterValues: Record<string, unknown>
 }
@@ -120,7 +119,7 @@ export class PagedList<Item> {
   remove(item: Item) {
     const { count, hasMore } = this.#state
     const items = this.#state.items.filter(other => idOf(other) !== idOf(item))
-    this.#change({ items, count: count && count - 1 })
+    this.#change({ items, count: Number(count) ? Number(count) - 1 : count })
     this.#rowsChanged = true
     this.#nextPage = this.#seam()
     if (items.length === 0 && hasMore) this.refresh()

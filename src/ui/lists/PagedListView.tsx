@@ -27,7 +27,7 @@ export interface PagedListViewProps<Item> {
   /** Actions behind a row, which a swipe to the left uncovers. */
   swipe?: (RowAction<Item> | RowPage<Item>)[]
   /** Says above the rows how many there are: "个待办" makes it "共有12个待办". A function has words of its own. */
-  counted?: string | ((count: number) => string)
+  counted?: string | ((count: number | string) => string)
   /** Whether the end of the list is marked; short lists and counted ones are better without. */
   endMark?: 'always' | 'long' | 'never'
 }

@@ -62,8 +62,6 @@ export interface Task<Refer = Record<string, unknown>> {
   result?: { auditStatus?: string; outcome?: string }
   /** What the workflow knows about whoever sent the record in. */
   data?: { userDeptName?: string | null } | null
-  /** Whose opinion is asked for, where several departments are. */
-  deptName?: string | null
 }
 
 async function loadPage<Item>(definition: ListDefinition<Item>, request: PageRequest): Promise<ListPage<Item>> {
@@ -81,7 +79,7 @@ async function loadPage<Item>(definition: ListDefinition<Item>, request: PageReq
 export function readPage<Item>({ list, count }: PageReply, record?: RecordType<Item>): ListPage<Item> {
   return {
     items: record ? record.readList(list) : ((list === null ? [] : list) as Item[]),
-    count: count === null || count === undefined ? undefined : Number(count),
+    count: count ?? undefined,
   }
 }
 
