@@ -24,6 +24,10 @@ const designUnits = {
 
 const logicalPixels = (text: string) => text.replace(/(\d)dp\b/g, '$1px')
 
+/** `SERVER=https://oa.example.com npm start` shows the app with a real server in place of ours. */
+const { SERVER } = process.env
+const realServer = { target: SERVER, changeOrigin: true, cookieDomainRewrite: '' }
+
 /** The development server answers on the same port as the app. */
 async function attachServer({ middlewares, config }: ViteDevServer | PreviewServer) {
   const { app } = await createServer()
@@ -45,8 +49,9 @@ const files = [
 export default defineConfig({
   plugins: [
     react(),
-    { name: 'development-server', configureServer: attachServer, configurePreviewServer: attachServer },
+    !SERVER && { name: 'development-server', configureServer: attachServer, configurePreviewServer: attachServer },
   ],
+  server: { proxy: SERVER ? Object.fromEntries(addressFamilies.map(family => [family, realServer])) : {} },
   // A missing file must be a 404, never the app's own page.
   appType: 'mpa',
   define: { 'import.meta.env.VITE_APP_VERSION': JSON.stringify(version) },
