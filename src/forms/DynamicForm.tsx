@@ -58,7 +58,8 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
   const valuesNow = useValuesNow(form, recordUrl)
   const submit = async ({ commit }: Submission) => {
     const detail = await valuesNow()
-    return detail && onSubmit?.({ detail, commit })
+    // An approval that was given meanwhile was for another text.
+    return detail && onSubmit?.({ detail: { ...detail, status: form.values.status }, commit })
   }
   const editable = columns.filter(({ isEdit }) => isEdit === true)
   return (
