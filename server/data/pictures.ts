@@ -52,7 +52,8 @@ const mix = (from: Colour, to: Colour, share: number): Colour => [
 ]
 
 /** Three ranges of hills under a morning sky; every number gives another view. */
-export function landscape(number: number, width = 480, height = 300): Buffer {
+export function landscape(number: number): Buffer {
+  const [width, height] = [480, 300]
   const { sky, hills, sun } = scenes[number % scenes.length] as Scene
   const [sunX, sunY, sunSize] = [width * (0.2 + 0.13 * (number % 6)), height * 0.3, height * 0.11]
   const ranges = [0.52, 0.66, 0.81].map((level, range) =>

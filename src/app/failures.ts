@@ -17,7 +17,7 @@ export class RequestFailure extends Error {
 export class NoReply extends Error {}
 
 /** Whether the server itself said no. A gateway that has lost it, or has stopped waiting for it, knows as little as we do. */
-export const isRefusal = (error: unknown) => error instanceof RequestFailure && ![502, 504].includes(error.status)
+const isRefusal = (error: unknown) => error instanceof RequestFailure && ![502, 504].includes(error.status)
 
 /** Whether what failed may have been done all the same: it was sent, and the server hasn't said no. */
 export const mayBeDone = (error: unknown) => !(error instanceof NeverSent || isRefusal(error))

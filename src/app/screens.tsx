@@ -56,9 +56,9 @@ export async function openNamed<Answer>(name: string, args?: object, route?: str
 }
 
 /** Back to a screen that stands open already, closing what lies above it. Where it doesn't, it opens. */
-export function returnToScreen<Name extends ScreenName>(name: Name, args?: ScreenArguments<Name>) {
+export function returnToScreen(name: ScreenName) {
   const screen = loaded.get(name)
-  if (!screen || !leaveForPage(screen)) openScreen(name, args)
+  if (!screen || !leaveForPage(screen)) openScreen(name)
 }
 
 /** Opens what the server's menu calls by this address. The page knows the address as its route. */

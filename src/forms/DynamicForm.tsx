@@ -11,10 +11,17 @@ import { type FormSettings, FormSettingsContext } from './FormSettings'
 import { fieldKinds } from './fieldKinds'
 import { IfEditable, useValuesNow } from './openForm'
 import type { RecordValues } from './recordText'
-import { type Submission, SubmitButtons, type SubmitButtonsProps } from './SubmitButtons'
+import { SubmitButtons, type SubmitButtonsProps } from './SubmitButtons'
 import { loadColumns } from './serverLists'
 
-export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsProps> {
+export interface Submission {
+  /** A copy of the values: what is set in it is gone if the server refuses. */
+  detail: RecordValues
+  /** False for a draft, whose fields weren't checked. */
+  commit: boolean
+}
+
+export interface DynamicFormProps extends FormSettings, Omit<SubmitButtonsProps, 'onSubmit'> {
   formCode: string
   /** The record to edit. Without it the form starts with `initialValues`. */
   recordUrl?: string
@@ -25,6 +32,7 @@ export interface DynamicFormProps extends FormSettings, Partial<SubmitButtonsPro
   extraFields?: ReactNode
   /** How many of the form's own fields stand before them. In a shorter form they are the last. */
   extraFieldsIndex?: number
+  onSubmit?: (submission: Submission) => Promise<unknown>
   /** What follows the fields and sees their values. Without `onSubmit` it stands in place of the buttons. */
   children?: ReactNode
 }
@@ -56,7 +64,7 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
   const form = useForm(values)
   const [settings] = useState<FormSettings>(props)
   const valuesNow = useValuesNow(form, recordUrl)
-  const submit = async ({ commit }: Submission) => {
+  const submit = async (commit: boolean) => {
     const detail = await valuesNow()
     // An approval that was given meanwhile was for another text.
     return detail && onSubmit?.({ detail: { ...detail, status: form.values.status }, commit })

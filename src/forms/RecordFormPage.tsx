@@ -1,9 +1,8 @@
 import { useLayer } from '../app/stack'
 import { RowsPage } from '../ui/RowsPage'
-import { DynamicForm, type DynamicFormProps } from './DynamicForm'
+import { DynamicForm, type DynamicFormProps, type Submission } from './DynamicForm'
 import { type RecordAddress, recordAddress } from './recordAddress'
 import type { RecordValues } from './recordText'
-import type { Submission } from './SubmitButtons'
 import { sendRecord } from './sendRecord'
 import { WhyReturned } from './WhyReturned'
 

@@ -1,18 +1,13 @@
 import { ThemeButton, useOneAtATime } from '../ui/buttons'
 import { useFormState } from '../ui/fields/form'
 import { FormFooter } from './FormFooter'
-import type { RecordValues } from './recordText'
-
-export interface Submission {
-  /** A copy of the values: what is set in it is gone if the server refuses. */
-  detail: RecordValues
-  /** False for a draft, whose fields weren't checked. */
-  commit: boolean
-}
 
 export interface SubmitButtonsProps {
-  /** While its promise is open no button takes a tap. When it fails, the form stands there as it was. */
-  onSubmit: (submission: Submission) => Promise<unknown>
+  /**
+   * Is told false for a draft, whose fields weren't checked. While its promise is open no button takes a tap. When it
+   * fails, the form stands there as it was.
+   */
+  onSubmit: (commit: boolean) => Promise<unknown>
   /** One button, which submits, instead of two. */
   singleSubmit?: boolean
   primaryLabel?: string
@@ -21,7 +16,7 @@ export interface SubmitButtonsProps {
 /** Ends a form whose record can be kept as a draft. */
 export function SubmitButtons({ onSubmit, singleSubmit, primaryLabel }: SubmitButtonsProps) {
   const form = useFormState()
-  const [send, sending] = useOneAtATime((commit: boolean) => onSubmit({ detail: { ...form.values }, commit }))
+  const [send, sending] = useOneAtATime(onSubmit)
   const submit = () => form.validate() && send(true)
   return (
     <FormFooter>

@@ -2,7 +2,7 @@ import { type ComponentProps, type ReactNode, useRef, useState } from 'react'
 import { doubleTap } from '../app/taps'
 import styles from './buttons.module.css'
 
-export type ThemeButtonType = 'primary' | 'outline'
+type ThemeButtonType = 'primary' | 'outline'
 
 interface ButtonProps {
   children: ReactNode

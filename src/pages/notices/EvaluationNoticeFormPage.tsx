@@ -5,7 +5,7 @@ import { openPage, useLayer } from '../../app/stack'
 import { loadRecord, type Source, useLoaded, useSource } from '../../app/useLoaded'
 import { LoadedPage } from '../../forms/LoadedPage'
 import { IfEditable, useValuesNow } from '../../forms/openForm'
-import { type Submission, SubmitButtons } from '../../forms/SubmitButtons'
+import { SubmitButtons } from '../../forms/SubmitButtons'
 import { sendRecord } from '../../forms/sendRecord'
 import { people } from '../../forms/serverLists'
 import { DateField } from '../../ui/fields/DateField'
@@ -47,7 +47,7 @@ function NoticeForm({ notice }: { notice: EvaluationNotice }) {
   const methods = useSource(methodOptions)
   const receivers = useSource(people)
   const valuesNow = useValuesNow(form, notice.id ? addressOf(notice.id) : undefined)
-  const save = async ({ commit }: Submission) => {
+  const save = async (commit: boolean) => {
     const values = await valuesNow()
     if (!values) return
     const entered = await withMethod(values)

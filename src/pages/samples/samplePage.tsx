@@ -9,7 +9,6 @@ export interface Sample<Item> {
   /** "个模版" makes it "共有4个模版". */
   counted?: PagedListViewProps<Item>['counted']
   items: Item[]
-  cardTitle?: (item: Item) => string
   lines?: Record<string, (item: Item) => ReactNode>
   /** Stands in place of a card with lines. */
   card?: (item: Item) => ReactNode

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext } from 'react'
 import { logError } from '../../app/log'
 import type { Reply } from '../../app/requests'
 import { showToast } from '../../app/toast'
-import { ThemeButton, type ThemeButtonType } from '../buttons'
+import { ThemeButton } from '../buttons'
 import { showConfirmDialog } from '../dialogs'
 import type { PagedList } from './PagedList'
 
@@ -65,18 +65,13 @@ export const ListContext = createContext<PagedList<never> | undefined>(undefined
 interface RowActionButtonProps<Item> {
   action: RowPage<Item> | RowAction<Item>
   item: Item
-  type?: ThemeButtonType
 }
 
 /** An action as a button on the row's card; nothing where it isn't offered. */
-export function RowActionButton<Item>({ action, item, type }: RowActionButtonProps<Item>) {
+export function RowActionButton<Item>({ action, item }: RowActionButtonProps<Item>) {
   const list = useListAround<Item>()
   if (!action.offered(item)) return null
-  return (
-    <ThemeButton type={type} onPress={() => runRowAction(list, action, item)}>
-      {labelOf(action, item)}
-    </ThemeButton>
-  )
+  return <ThemeButton onPress={() => runRowAction(list, action, item)}>{labelOf(action, item)}</ThemeButton>
 }
 
 interface RowPageButtonProps {
