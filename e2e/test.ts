@@ -177,6 +177,11 @@ export class App {
     await this.drag({ x: x + width - 20, y: y + height / 2 }, { x: -width * 0.75, y: 0 })
   }
 
+  /** Pushes a page up, to see what comes below. */
+  async scrollOn() {
+    await this.drag({ x: 180, y: 450 }, { x: 0, y: -200 })
+  }
+
   /** Pulls a list down until it loads again, below the rows of a short one. */
   async pullDown() {
     await this.drag({ x: 180, y: 450 }, { x: 0, y: 200 })

@@ -49,7 +49,7 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
     <>
       <div className={styles.bar}>
         <h3>快捷模块</h3>
-        <ThemeButton type="outline" width={100} height={40} onPress={() => edit()}>
+        <ThemeButton type="outline" width={100} onPress={() => edit()}>
           添加
         </ThemeButton>
       </div>
@@ -60,10 +60,10 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
       {groups.map(group => (
         <div key={group.id} className={styles.group}>
           <span className={styles.title}>{group.title}</span>
-          <ThemeButton type="outline" width={100} height={40} onPress={() => change(group)}>
+          <ThemeButton type="outline" width={100} onPress={() => change(group)}>
             编辑
           </ThemeButton>
-          <ThemeButton color="var(--danger-color)" width={100} height={40} onPress={() => remove(group)}>
+          <ThemeButton color="var(--danger-color)" width={100} onPress={() => remove(group)}>
             删除
           </ThemeButton>
         </div>
