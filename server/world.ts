@@ -60,7 +60,10 @@ const [opening, workday] = [8.5 * 3600_000, 9 * 3600_000]
  */
 export const daysFrom = (world: World, days: number) => workTime(world.now.getTime(), days)
 
-/** The same, counted from a time in the format of the replies. */
+/** `daysFrom` without the time. */
+export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)
+
+/** `daysFrom`, counted from a time in the format of the replies. */
 export const daysAfter = (time: string, days: number) => workTime(timeOf(time), days)
 
 function workTime(start: number, days: number): string {
@@ -81,9 +84,6 @@ function workTime(start: number, days: number): string {
 
 /** Counted in days since 1970, which began on a Thursday. */
 const isWeekend = (day: number) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6
-
-/** The same without the time. */
-export const dayFrom = (world: World, days: number) => daysFrom(world, days).slice(0, 10)
 
 /** The full hour so many hours after the world's beginning, at night as well. */
 export const hourFrom = (world: World, hours: number) =>

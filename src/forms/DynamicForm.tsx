@@ -66,7 +66,7 @@ function LoadedForm({ values, columns, ...props }: LoadedFormProps) {
   const valuesNow = useValuesNow(form, recordUrl)
   const submit = async (commit: boolean) => {
     const detail = await valuesNow()
-    // An approval that was given meanwhile was for another text.
+    // With its old status: an approval that was given meanwhile was for another text.
     return detail && onSubmit?.({ detail: { ...detail, status: form.values.status }, commit })
   }
   const editable = columns.filter(({ isEdit }) => isEdit === true)

@@ -85,9 +85,9 @@ test('a written record has all its keys in order and none that a screen added', 
   expect(Member.write(Member.read(json))).toEqual(json)
 })
 
-test('a copy can be edited without touching the record', () => {
+test('what was read can be edited without touching what was sent', () => {
   const member = Member.read({ mentor: { name: '王芳' } })
-  const copy = Member.copy(member)
+  const copy = Member.read(member)
   if (copy.mentor) copy.mentor.name = '李强'
   copy.friends?.push(Member.create())
   expect(member).toEqual({ ...empty, mentor: { ...empty, name: '王芳' } })

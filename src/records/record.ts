@@ -100,8 +100,6 @@ export class RecordType<Value> {
     return json as Value
   }
 
-  copy = (record: Value): Value => this.read(record)
-
   #decode(json: unknown, path: Path): Value {
     if (typeof json !== 'object' || json === null || Array.isArray(json)) fail(path, 'an object')
     if (path.length > deepest) throw new TypeError(`${path.slice(0, 4).join('.')}... is nested too deeply`)

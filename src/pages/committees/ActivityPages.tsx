@@ -1,6 +1,5 @@
 import { deleteRow } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { lastChange, submittedAt } from '../../forms/lists/moduleRecords'
+import { lastChange, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage, type RecordListPageProps } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, isDraftOrReturned } from '../../forms/lists/statuses'

@@ -1,5 +1,4 @@
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { author, deptName, submittedAt } from '../../forms/lists/moduleRecords'
+import { author, deptName, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -35,12 +34,13 @@ const tasks = {
 } satisfies ModuleRecords<Unread<CooperationData>>
 
 /** The screens of one kind of cooperation. */
-export function cooperationPages({ type, name, ...titles }: Cooperation) {
-  const {
-    formTitle = '发布新动态',
-    ownDetailTitle = reports.detailTitle,
-    doneDetailTitle = reports.detailTitle,
-  } = titles
+export function cooperationPages({
+  type,
+  name,
+  formTitle = '发布新动态',
+  ownDetailTitle = reports.detailTitle,
+  doneDetailTitle = reports.detailTitle,
+}: Cooperation) {
   const fixed = { type }
   return {
     /** What a partner has reported. The office's own staff go by fewer states. */

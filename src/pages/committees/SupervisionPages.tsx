@@ -1,6 +1,5 @@
 import { publishByReply } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { deptName } from '../../forms/lists/moduleRecords'
+import { deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { isDraft, unapprovedStatuses } from '../../forms/lists/statuses'

@@ -1,9 +1,7 @@
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { author } from '../../forms/lists/moduleRecords'
+import { author, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { AttachFile } from '../../records/files'
 import { approvedHeader, Dept, sender } from '../../records/members'
-import type { Unread } from '../../records/record'
-import { integer, type RecordOf, record, text } from '../../records/record'
+import { integer, type RecordOf, record, text, type Unread } from '../../records/record'
 
 /** News that a member of the entrepreneurs' association reports. */
 export const AssocContent = record({

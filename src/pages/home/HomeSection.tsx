@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { openScreen } from '../../app/screens'
-import { useSource } from '../../app/useLoaded'
+import { type Source, useSource } from '../../app/useLoaded'
 import { EmptyView } from '../../ui/EmptyView'
 import { TabbedViews } from '../../ui/lists/TabbedViews'
 import { WhenLoaded } from '../../ui/WhenLoaded'
 import styles from './HomeSection.module.css'
 import { ReelectionOverview } from './ReelectionOverview'
 import { BookList, newestOf, readItem, SectionHeading, type SectionItem, SectionItemList } from './sectionItems'
-import type { Category, Section, ServedCategories } from './sections'
+import type { Category, Section } from './sections'
 
 /** The newest of one line of work, category by category. */
 export function HomeSection({ section }: { section: Section }) {
@@ -16,7 +16,7 @@ export function HomeSection({ section }: { section: Section }) {
   return <ServedSection section={section} served={categories} />
 }
 
-function ServedSection({ section, served }: { section: Section; served: ServedCategories }) {
+function ServedSection({ section, served }: { section: Section; served: Source<Category[]> }) {
   return (
     <WhenLoaded of={useSource(served)} waiting={<Waiting />}>
       {categories => categories.length > 0 && <CategoryTabs section={section} categories={categories} />}

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import { listPath, type Section, type ServedCategories, sections } from './sections'
+import type { Source } from '../../app/useLoaded'
+import { type Category, listPath, type Section, sections } from './sections'
 
 function categoriesOf(line: string, reply: unknown) {
   const { categories } = sections.find(section => section.line === line) as Section
-  return (categories as ServedCategories).read(reply as never).map(each => [each.title, listPath(each)])
+  return (categories as Source<Category[]>).read(reply as never).map(each => [each.title, listPath(each)])
 }
 
 const page = 'limit=10&offset=0'

@@ -1,5 +1,6 @@
 import type { Dictionaries, DictionaryEntry } from '../../app/dictionaries'
 import { encodeQuery } from '../../app/query'
+import type { Source } from '../../app/useLoaded'
 import {
   artCodes,
   contentSections,
@@ -14,7 +15,8 @@ import {
 /** A line of the organisation's work, with what is new in each of its categories. */
 export interface Section {
   line: string
-  categories: Category[] | ServedCategories
+  /** Some are kept on the server. */
+  categories: Category[] | Source<Category[]>
   /** Stands above the items until the member chooses a category. */
   greeting?: string
   /** A category without items shows its title alone. */
@@ -34,12 +36,6 @@ export interface Category {
   cover?: string
   /** Shows the newest items of each of these instead of its own. */
   levels?: Category[]
-}
-
-/** Categories that the office keeps on the server. */
-export interface ServedCategories {
-  path: string
-  read: (reply: never) => Category[]
 }
 
 /** The address of a category's newest items. Lists that end in "page" come in pages, the others whole. */

@@ -1,6 +1,5 @@
 import { publishByStatus } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { author, createdAt, lastChange } from '../../forms/lists/moduleRecords'
+import { author, createdAt, lastChange, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'

@@ -1,7 +1,6 @@
 import { DecidedRecordPage } from '../../forms/approval/WorkflowTaskPage'
 import { publicationByReply, publishRow } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { author, deptName, lastChange, submittedAt } from '../../forms/lists/moduleRecords'
+import { author, deptName, lastChange, type ModuleRecords, submittedAt } from '../../forms/lists/moduleRecords'
 import { RecordListPage } from '../../forms/lists/RecordListPage'
 import { recordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'

@@ -1,7 +1,6 @@
 import { apiPost } from '../../app/requests'
 import { publishByReply } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { deptName } from '../../forms/lists/moduleRecords'
+import { deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { RecordListPage, type RecordListPageProps } from '../../forms/lists/RecordListPage'
 import { readTag } from '../../forms/lists/readReceipts'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'

@@ -22,8 +22,7 @@ export function approvalStepOf(notice: RecordValues): string | null {
 /** A notice goes to the chosen step if it needs an approval, and else to its end, whatever was chosen before. */
 export function withNextStep(notice: RecordValues): RecordValues {
   const { isAudit, workFlowInfo } = notice
-  if (typeof isAudit !== 'boolean') return notice
-  const decided = isAudit ? approvalStepOf(notice) !== null : true
-  const step = isAudit ? nextStepOf(notice) : withoutApproval
-  return { ...notice, workFlowInfo: { ...(workFlowInfo as object | null), ...(decided ? step : undecided) } }
+  if (typeof isAudit !== 'boolean' || (isAudit && approvalStepOf(notice))) return notice
+  const step = isAudit ? undecided : withoutApproval
+  return { ...notice, workFlowInfo: { ...(workFlowInfo as object | null), ...step } }
 }

@@ -1,5 +1,4 @@
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { appliedAt } from '../../forms/lists/moduleRecords'
+import { appliedAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'

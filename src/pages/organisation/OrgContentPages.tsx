@@ -1,7 +1,6 @@
 import { WorkflowTaskPage } from '../../forms/approval/WorkflowTaskPage'
 import { pinRowWithTrue, publishedPlainly } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { createdAt, deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
@@ -65,18 +64,12 @@ export const OrgContentSubmitListPage = (section: Section) => (
 )
 
 /** What publishers put right gets its place in the list, and is reviewed again. */
-const OrgContentFormPage = ({
-  type,
-  title,
-  category,
-  id,
-  byPublisher,
-}: Section & { id?: string; byPublisher?: boolean }) => (
+const OrgContentFormPage = ({ id, byPublisher, ...section }: Section & { id?: string; byPublisher?: boolean }) => (
   <RecordFormPage
-    {...contentOf({ type, title, category })}
-    title={`${id ? '编辑' : '添加'}${title}`}
+    {...contentOf(section)}
+    title={`${id ? '编辑' : '添加'}${section.title}`}
     id={id}
-    initialValues={{ type, category, publishStatus: false }}
+    initialValues={{ type: section.type, category: section.category, publishStatus: false }}
     submittedStatus={1}
     primaryLabel="提交"
     singleSubmit={byPublisher}

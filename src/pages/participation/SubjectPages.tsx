@@ -6,8 +6,7 @@ import {
   InvitationManagePage,
 } from '../../forms/lists/InvitationListPages'
 import { InvitationPage } from '../../forms/lists/InvitationPage'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { createdAt } from '../../forms/lists/moduleRecords'
+import { createdAt, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { type OwnRecords, SubmitterListPage } from '../../forms/lists/SubmitterListPage'
 import { auditStatuses, isDraft } from '../../forms/lists/statuses'
 import { statusTabs } from '../../forms/lists/statusTabs'

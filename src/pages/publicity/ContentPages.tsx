@@ -1,6 +1,5 @@
 import { pinRow, publishedPlainly } from '../../forms/lists/moduleActions'
-import type { ModuleRecords } from '../../forms/lists/moduleRecords'
-import { createdAt, deptName } from '../../forms/lists/moduleRecords'
+import { createdAt, deptName, type ModuleRecords } from '../../forms/lists/moduleRecords'
 import { PublisherListPage } from '../../forms/lists/PublisherListPage'
 import { ownRecordPage } from '../../forms/lists/recordPage'
 import { SubmitterListPage } from '../../forms/lists/SubmitterListPage'
