@@ -23,6 +23,8 @@ interface ListState<Item> {
    */
   rows: 'fresh' | 'outdated' | 'stale'
   hasMore: boolean
+  /** How many pages that the list opened have closed with an answer. */
+  answers: number
   count?: ListPage<Item>['count']
   query: Record<string, unknown>
   filterValues: Record<string, unknown>
@@ -54,7 +56,15 @@ export class PagedList<Item> {
     private readonly firstQuery: Record<string, unknown> = {},
     private readonly limit = 10,
   ) {
-    this.#state = { items: [], phase: 'loading', rows: 'fresh', hasMore: true, query: firstQuery, filterValues: {} }
+    this.#state = {
+      items: [],
+      phase: 'loading',
+      rows: 'fresh',
+      hasMore: true,
+      answers: 0,
+      query: firstQuery,
+      filterValues: {},
+    }
   }
 
   get state(): ListState<Item> {
@@ -77,9 +87,9 @@ export class PagedList<Item> {
     return this.refresh()
   }
 
-  /** Forgets what the member was looking for. */
+  /** To be called when the member has added something: forgets what they were looking for. */
   startOver(): Promise<void> {
-    this.#change({ query: this.firstQuery })
+    this.#change({ query: this.firstQuery, answers: this.#state.answers + 1 })
     return this.applyFilterValues({})
   }
 
@@ -107,7 +117,9 @@ export class PagedList<Item> {
 
   /** To be called with the answer of a page that the list opened: an answer means that something was saved. */
   reloadAfterReturn(answer: unknown) {
-    if (answer !== undefined) this.update()
+    if (answer === undefined) return
+    this.#change({ answers: this.#state.answers + 1 })
+    this.update()
   }
 
   /** A reload may have brought the same row anew since the member tapped it. */

@@ -49,7 +49,7 @@ export function PagedListView<Item>(view: PagedListViewProps<Item>) {
           <p className={styles.count}>{typeof counted === 'string' ? `共有${count}${counted}` : counted(count)}</p>
         )}
         <ListContext.Provider value={list as unknown as PagedList<never>}>
-          <HeldRows scroller={scroll.ref} className={classNames(grid && styles.grid)}>
+          <HeldRows list={list.state} scroller={scroll.ref} className={classNames(grid && styles.grid)}>
             <Rows list={list} {...rows} />
           </HeldRows>
         </ListContext.Provider>
