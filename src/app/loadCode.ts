@@ -20,14 +20,14 @@ export async function loadCode<Code>(load: () => Promise<Code>, wanted?: string)
 async function startAnew(wanted = '') {
   const page = await fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(5000) }).catch(() => undefined)
   if (!page?.ok || layers.some(waitsForMember)) return
-  sessionStorage.setItem('wanted', wanted)
+  sessionStorage.setItem('drux.wanted', wanted)
   location.reload()
   await new Promise(() => {}) // a page that goes has nothing more to say
 }
 
 /** The address that the member wanted before the app started anew. It is told once. */
 export function takeWanted(): string | null {
-  const wanted = sessionStorage.getItem('wanted')
-  sessionStorage.removeItem('wanted')
+  const wanted = sessionStorage.getItem('drux.wanted')
+  sessionStorage.removeItem('drux.wanted')
   return wanted
 }

@@ -1,6 +1,6 @@
 import type { Documents } from '../interface'
 
-const store = 'documents'
+const store = 'drux.documents'
 
 /** The browser's own cache isn't enough: it keeps nothing that the server marked as not to be stored. */
 export const documents: Documents = {
