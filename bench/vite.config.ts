@@ -8,7 +8,7 @@ export default defineConfig({
   build: {
     target: 'chrome111',
     modulePreload: { polyfill: false }, // would be a file of its own
-    outDir: '../dist/bench',
+    outDir: '../dist-test/bench',
     emptyOutDir: true,
     rollupOptions: { input: ['bench/bare.html', 'bench/records.html'] },
   },
