@@ -37,6 +37,19 @@ test("whoever closes the app as soon as they are signed in needn't log in again"
   await expect(app.text('首页')).toBeVisible()
 })
 
+test('whoever signs out stays signed out, though the browser has lost its databases', async ({ app, page }) => {
+  await app.signIn()
+  await app.expectMember('林晓雯')
+  await app.loseDatabases()
+  await app.signOut()
+  await expect(page.getByLabel('密码')).toBeVisible()
+  await page.reload()
+  await app.enter('office')
+  await app.expectMember('周敏')
+  await page.reload()
+  await app.expectMember('周敏')
+})
+
 test('a renewed session outlives the restart, a revoked one does not', async ({ app, page, server }) => {
   await app.signIn()
   await app.expectMember('林晓雯')

@@ -144,6 +144,15 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   }
 
+  /** Until the page is loaded anew, as Safari does it when the phone needs memory. */
+  async loseDatabases() {
+    await this.page.evaluate(() => {
+      IDBDatabase.prototype.transaction = () => {
+        throw new DOMException('Connection to Indexed Database server lost', 'UnknownError')
+      }
+    })
+  }
+
   /** Opens a function of the menu; the groups behind the first are named before it. */
   async openFunction(...names: string[]) {
     await this.tap('功能')

@@ -1,3 +1,5 @@
+import { logError } from './log'
+
 /** Something from the server, and how far it is. `WhenLoaded` draws it, fields choose from it. */
 export interface Loaded<Value> {
   state: 'loading' | 'failed' | 'ready'
@@ -43,7 +45,10 @@ export class Loader<Value> {
     }
     asked.then(
       value => settle({ state: 'ready', value }),
-      () => settle(this.loaded.value === undefined ? { state: 'failed' } : {}),
+      error => {
+        logError(error)
+        settle(this.loaded.value === undefined ? { state: 'failed' } : {})
+      },
     )
     return asked
   }

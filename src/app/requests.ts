@@ -106,6 +106,8 @@ export async function exchange(
   if (reply.status !== 200) throw new RequestFailure(reply.status, reply.text)
   lastReply = Date.now()
   saveTokenFromCookies(reply.headers)
+  const current = platform.cookies.read(sessionCookieName)
+  if (current && isSignedIn()) renewToken(current) // a page or a picture of the server may have renewed it meanwhile
   return { text: reply.text, json: revive => readJson(reply.text, revive) }
 }
 

@@ -2,17 +2,21 @@ import { get, set } from 'idb-keyval'
 import { mayBeDone } from '../../app/failures'
 import { apiPost } from '../../app/requests'
 import { openScreen } from '../../app/screens'
+import { platform } from '../../platform/platform'
 import { showConfirmDialog } from '../../ui/dialogs'
 import { readOrderReply } from './orders'
 import type { ShopOrder } from './records'
 
 /**
- * Says on this device that an order had no reply: it may have been placed. The database remembers it though the app is
- * killed; whoever has none can order all the same.
+ * Says on this device that an order had no reply: it may have been placed. It is kept twice: a killed app forgets its newest
+ * settings, and Safari may lose its databases until the page is loaded anew.
  */
-const mark = 'drux.unansweredOrder'
-const isMarked = () => get<boolean>(mark).catch(() => false)
-const setMark = (isOpen: boolean) => set(mark, isOpen).catch(() => {})
+const mark = 'unansweredOrder'
+const isMarked = async () => (await platform.settings.read(mark)) || get(`drux.${mark}`).catch(() => false)
+async function setMark(isOpen: boolean) {
+  await platform.settings.write(mark, isOpen)
+  await set(`drux.${mark}`, isOpen).catch(() => {})
+}
 
 /** Asks before points may be spent twice, wherever the member orders again. Gives nothing if the answer is no. */
 export async function placeOrder(order: ShopOrder) {
