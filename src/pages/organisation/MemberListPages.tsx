@@ -57,10 +57,7 @@ export function MemberRegistrationListPage() {
 
 function OfficeButton({ id, auditState }: QzUser) {
   // Somebody else may have decided meanwhile: the list starts again, whatever became of the examination.
-  const examine = async () => {
-    await openPage(<MemberAuditPage id={String(id)} />)
-    return perhapsChanged
-  }
+  const examine = async () => (await openPage(<MemberAuditPage id={String(id)} />)) ?? perhapsChanged
   if (auditState === 0) return <RowPageButton onPress={examine}>审核</RowPageButton>
   if (auditState !== 1) return null
   return <RowPageButton onPress={() => openPage(<MemberEditPage id={String(id)} />)}>编辑</RowPageButton>

@@ -40,9 +40,10 @@ export function ListPageScaffold<Item>(props: ListPageScaffoldProps<Item>) {
   /** What was just added, or may have been, can be nothing that the member was looking for, so the list shows all. */
   const add = async () => {
     const before = unansweredChanges
-    if ((await onAdd?.()) === undefined && unansweredChanges === before) return
+    const answer = await onAdd?.()
+    if (answer === undefined && unansweredChanges === before) return
     setAdditions(count => count + 1)
-    list.startOver()
+    list.startOver(answer)
   }
   return (
     <div className={styles.page}>

@@ -23,7 +23,7 @@ interface ListState<Item> {
    */
   rows: 'fresh' | 'outdated' | 'stale'
   hasMore: boolean
-  /** How many pages that the list opened have closed with an answer. */
+  /** Grows when a page that the list opened has saved something and closed: its buttons stood where the rows are now. */
   answers: number
   count?: ListPage<Item>['count']
   query: Record<string, unknown>
@@ -87,12 +87,6 @@ export class PagedList<Item> {
     return this.refresh()
   }
 
-  /** To be called when the member has added something: forgets what they were looking for. */
-  startOver(): Promise<void> {
-    this.#change({ query: this.firstQuery, answers: this.#state.answers + 1 })
-    return this.applyFilterValues({})
-  }
-
   /** Starts again at the top. */
   refresh(): Promise<void> {
     this.#newestQuestion = {}
@@ -117,9 +111,20 @@ export class PagedList<Item> {
 
   /** To be called with the answer of a page that the list opened: an answer means that something was saved. */
   reloadAfterReturn(answer: unknown) {
-    if (answer === undefined) return
-    this.#change({ answers: this.#state.answers + 1 })
-    this.update()
+    this.#hear(answer)
+    if (answer !== undefined) this.update()
+  }
+
+  /** The same where something may have been added, whatever the member was looking for: the list shows all. */
+  async startOver(answer: unknown): Promise<void> {
+    this.#hear(answer)
+    this.#change({ query: this.firstQuery })
+    await this.applyFilterValues({})
+    this.#hear(answer) // the new rows come to the place of the form's buttons, too
+  }
+
+  #hear(answer: unknown) {
+    if (answer !== undefined && answer !== perhapsChanged) this.#change({ answers: this.#state.answers + 1 })
   }
 
   /** A reload may have brought the same row anew since the member tapped it. */
