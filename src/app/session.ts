@@ -39,8 +39,12 @@ export async function resumeSession() {
   sessionName = await platform.settings.read('session')
   authToken = (await platform.secrets.read('token').catch(() => undefined)) ?? ''
   loggedIn = authToken !== ''
-  if (!loggedIn) platform.cookies.remove(sessionCookieName)
-  else if (!platform.cookies.read(sessionCookieName)) platform.cookies.write(sessionCookieName, authToken)
+  putIntoJar(authToken) // whatever is there: after a crash, browsers bring back older cookies
+}
+
+function putIntoJar(token: string) {
+  if (token) platform.cookies.write(sessionCookieName, token)
+  else platform.cookies.remove(sessionCookieName)
 }
 
 export function signOut() {
@@ -65,8 +69,7 @@ export function setCurrentUser(user: CurrentUser) {
 export function startSession(token: string) {
   session.abort() // before the cookie changes: a late reply would bring the old one back
   session = new AbortController()
-  if (token) platform.cookies.write(sessionCookieName, token)
-  else platform.cookies.remove(sessionCookieName)
+  putIntoJar(token)
   authToken = token
   loggedIn = token !== ''
   currentUser = nobody
