@@ -11,7 +11,7 @@ export const callKinds = [
   { type: '16803', manuscriptType: '16702', name: '政治协商' },
   { type: '16806', manuscriptType: '16705', name: '论坛研讨' },
   { type: directed, manuscriptType: '16703', name: '社情民意' },
-  { type: directed, manuscriptType: '16701', name: '直通车' },
+  { type: directed, manuscriptType: '16701', name: '直通车定向' },
 ]
 
 /** The office's calls for manuscripts and opinion reports. */
