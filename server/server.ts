@@ -26,7 +26,6 @@ import {
 import { type Row, World } from './world.ts'
 
 export { accounts } from './data/accounts.ts'
-export type { Call } from './journal.ts'
 
 /** What the development server answers for; everything else belongs to the app. */
 export const addressFamilies = ['/qzapp/', '/static/', '/admin/', '/privacy.html', '/disclaimer.html']

@@ -82,7 +82,7 @@ const tree: Branch[] = [
   ['企业家联谊会', 'QYJLYH'],
 ]
 
-export interface Dept extends Row {
+interface Dept extends Row {
   deptName: string
   code: string
   parentId: string

@@ -10,9 +10,9 @@ export interface Platform {
   /** The jar from which requests and server pages take their cookies. Replies change it by themselves. */
   cookies: { read(name: string): string; write(name: string, value: string): void; remove(name: string): void }
 
-  /** Plain preferences: anything that JSON holds; undefined when there is none. */
+  /** Plain preferences: anything that JSON holds; undefined when there is none. A killed app forgets the newest. */
   settings: Store<unknown>
-  /** Texts that are encrypted at rest. */
+  /** Texts that are encrypted at rest. It fails where a browser has no database, or has lost it. */
   secrets: Store<string>
 
   onResume(listener: () => void): void
