@@ -199,6 +199,17 @@ test('whoever writes for all sections says for which; results are published by n
   expect(server.last('/admin/publicity/achievement/publish')?.query).toMatchObject({ publishStatus: '1' })
 })
 
+test('whoever publishes an article leaves it in the section that it was approved for', async ({ app, server }) => {
+  await app.signIn('office')
+  await openPublicity(app, '信息查看', '发布展示')
+  await app.tap(app.row('待发布').filter({ hasText: '理论研究' }).first())
+  await app.fill('序号', '3')
+  await expect(app.field('板块')).toBeHidden()
+  await app.tap('提交')
+  await expect(app.heading('发布展示列表')).toBeVisible()
+  expect(server.last('/admin/publicity/content')?.body).toMatchObject({ type: '17006', status: 2, sortOrder: '3' })
+})
+
 test('the office shows its own life in the sections that the server names', async ({ app, page, server }) => {
   await app.signIn('office')
   await app.tap('功能')
