@@ -76,7 +76,13 @@ function Foot<Item>({ list, endMark }: Pick<PagedListViewProps<Item>, 'list' | '
     const marked = endMark === 'always' || (endMark === 'long' && items.length > 10)
     return marked && <p className={styles.foot}>我是有底线的</p>
   }
-  if (phase === 'loading') return <p className={styles.foot}>加载中...</p>
+  if (phase === 'loading')
+    return (
+      <div className={styles.foot}>
+        <Loading small />
+        加载中...
+      </div>
+    )
   return (
     phase === 'failed' &&
     rows !== 'stale' && (
