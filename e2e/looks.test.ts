@@ -22,3 +22,14 @@ test('all tabs of a list stand within the screen, and the largest letters push n
   await app.openFunction('综合办公', '创建会议')
   await expect(app.button('筛选条件')).toBeInViewport(whole)
 })
+
+test('of the many kinds that an activity may have, none is cut off', async ({ app, server }) => {
+  const kinds = Array.from({ length: 12 }, (_, index) => ({ typeId: `${index}`, typeName: `${index + 1}号服务类型` }))
+  server.fail('/admin/special/activity/page', {
+    status: 200,
+    body: { list: [{ id: '7', type: 'SHFW', types: kinds }] },
+  })
+  await app.signIn()
+  await app.openScreen('ActivityApplicationListPage')
+  await expect(app.text('12号服务类型')).toBeInViewport({ ratio: 0.99 })
+})

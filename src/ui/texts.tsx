@@ -17,7 +17,7 @@ export function TitleText({ children, lines = 2 }: TitleTextProps) {
   )
 }
 
-/** A grey line below the title; a long one takes two. */
+/** A grey line below the title; a long text takes two. */
 export function CaptionText({ children, color }: { children: ReactNode; color?: string }) {
   return (
     <div className={styles.caption} style={{ color }}>
