@@ -107,7 +107,7 @@ test('a stranger registers, is accepted by the office and logs in', async ({ app
       realname: '方小满',
       dept: { id: 'd-BGS', deptName: '办公室', code: 'BGS' },
       deptList: [],
-      enterprise: false,
+      enterprise: null,
       company: { companyName: null },
       unitName: '实验中学',
     })
