@@ -74,7 +74,7 @@ function Foot<Item>({ list, endMark }: Pick<PagedListViewProps<Item>, 'list' | '
   const { items, phase, hasMore, rows } = list.state
   if (!hasMore) {
     const marked = endMark === 'always' || (endMark === 'long' && items.length > 10)
-    return marked && <p className={styles.foot}>我是有底线的</p>
+    return <p className={styles.foot}>{marked && '我是有底线的'}</p>
   }
   if (phase === 'loading')
     return (
