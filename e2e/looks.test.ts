@@ -23,6 +23,12 @@ test('all tabs of a list stand within the screen, and the largest letters push n
   await expect(app.button('筛选条件')).toBeInViewport(whole)
 })
 
+test('the two times of a period stand apart', async ({ app }) => {
+  await app.signIn('office')
+  await app.openFunction('综合办公', '创建会议')
+  await expect(app.rows.first()).toContainText(/:\d\d ~ \d{4}-/, { useInnerText: true })
+})
+
 test('of the many kinds that an activity may have, none is cut off', async ({ app, server }) => {
   const kinds = Array.from({ length: 12 }, (_, index) => ({ typeId: `${index}`, typeName: `${index + 1}号服务类型` }))
   server.fail('/admin/special/activity/page', {
