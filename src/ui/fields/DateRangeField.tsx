@@ -27,7 +27,7 @@ export function DateRangeField({ value, onChange, hasTime, earliest, ...field }:
     const picked = await pickDateRange({
       value: texts.map(text => parseDateTime(text, format)).filter(moment => moment !== undefined),
       hasTime,
-      usualTimes: (inFilter ? wholeDay : officeHours).map(time => atTime(today, time.split(':'))),
+      usualTimes: (inFilter ? wholeDay : officeHours).map(time => atTime(today, time.split(':').map(Number))),
       first: startOfDay(earliest ?? new Date(2021, 0, 1)),
       last: new Date(today.getFullYear() + (inFilter ? 1 : 5), today.getMonth(), today.getDate()),
     })

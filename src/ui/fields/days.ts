@@ -22,5 +22,5 @@ export function extendRange(range: Date[], day: Date): Date[] {
 
 export const inOrder = (moments: Date[]) => moments.toSorted((one, other) => one.getTime() - other.getTime())
 
-export const atTime = (day: Date, [hour, minute]: string[]) =>
-  new Date(day.getFullYear(), day.getMonth(), day.getDate(), Number(hour), Number(minute))
+export const atTime = (day: Date, [hour, minute]: number[]) =>
+  new Date(day.getFullYear(), day.getMonth(), day.getDate(), hour, minute)
