@@ -215,6 +215,17 @@ test('what the home page shows of a committee is published, and can be found', a
   }
 })
 
+test('a result that is published stands on the home page, below its kind and with its cover', async () => {
+  const token = server.signIn('office')
+  const results = '/qzapp/admin/publicity/content/special'
+  const cover = { fileName: '义诊.jpg' }
+  const body = { title: '义诊进社区', activityType: 'SHFW', types: [{ typeCode: 'SHFW0102' }], status: 2, cover }
+  const { id } = await (await ask(`${results}?commit=true`, { token, body })).json()
+  await ask(`${results}/publish?id=${id}&publishStatus=true`, { token, body: {} })
+  const shown = await (await ask(`${results}/web/list?activityType=SHFW&categoryCode=SHFW01`, { token })).json()
+  expect(shown).toContainEqual(expect.objectContaining({ id, pic: cover }))
+})
+
 test('each questionnaire asks its own question', async () => {
   const pageOf = async (id: number) => (await ask(`/admin/questionnaire/exec?id=questionnaire-${id}`)).text()
   const pages = await Promise.all([1, 2, 3, 4].map(pageOf))
