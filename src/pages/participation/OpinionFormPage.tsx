@@ -33,7 +33,7 @@ export function OpinionFormPage({ id, list, submittedStatus, extraFields }: Opin
         {...opinions}
         recordUrl={id && `${opinions.module}?id=${id}`}
         extraFields={extraFields}
-        extraFieldsIndex={extraFields ? 7 : 0}
+        extraFieldsIndex={7}
         onSubmit={save}
       />
     </RowsPage>

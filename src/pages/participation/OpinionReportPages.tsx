@@ -1,7 +1,7 @@
 import { derived } from '../../app/loaded'
 import { useSource } from '../../app/useLoaded'
+import { recordPage } from '../../forms/lists/recordPage'
 import { adoptionStatuses, isDraft } from '../../forms/lists/statuses'
-import { RecordDetailPage } from '../../forms/RecordDetailPage'
 import { opinionCategories } from '../../forms/serverLists'
 import type { OpinionCategory } from '../../records/manuscripts'
 import type { FilterDefinition } from '../../ui/lists/filters'
@@ -17,7 +17,7 @@ export const OpinionReportListPage = () => (
     path="user/page"
     filters={derived(useSource(opinionCategories), filtersBy).value}
     form={id => <OpinionReportFormPage id={id} />}
-    detail={id => <RecordDetailPage {...opinions} title="报送详情" id={id} />}
+    detail={recordPage(opinions)}
     tag={({ status }) => statusTag(status)}
     corner={report => isDraft(report) && <TypeBadge>提交</TypeBadge>}
   />
