@@ -40,7 +40,6 @@ export const SendDocumentTodoListPage = () => (
     title="发文待办"
     searchKey="referName"
     detail={(_, { id, referId }) => <SendDocumentDetailPage referId={referId} taskId={id} />}
-    approvalTitle="发文审核"
     approval={({ id, referId }) => <SendDocumentAuditPage taskId={id} referId={referId} />}
   />
 )

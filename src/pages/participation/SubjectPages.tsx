@@ -119,7 +119,6 @@ export function SubjectApplicationTodoPage() {
     <TodoListPage
       {...page}
       title="申请表待办"
-      approvalTitle="申请表审核"
       // The usual page leaves `askedWith` to steps that are only read; here the server wants it for an approval, too.
       approval={task => <WorkflowTaskPage {...page} title="申请表审核" task={task} />}
     />
