@@ -3,7 +3,6 @@ import { openPage } from '../../app/stack'
 import { ThemeButton } from '../../ui/buttons'
 import { RowPageButton } from '../../ui/lists/rowActions'
 import { openExport } from '../../ui/openExport'
-import styles from './DecisionButtons.module.css'
 
 /** What the office enters once it has seen to what it agreed to. */
 export interface Result {
@@ -24,9 +23,9 @@ export function DecisionButtons({ module, item, result, resultPage }: DecisionBu
   const refused = item.status === 3
   const exportDocument = () => openExport(`${module}/export/word?id=${item.id}`)
   return (
-    <div className={styles.buttons}>
+    <>
       {agreed && resultPage && <RowPageButton onPress={() => openPage(resultPage)}>{result?.title}</RowPageButton>}
       {(agreed || refused) && <ThemeButton onPress={exportDocument}>导出</ThemeButton>}
-    </div>
+    </>
   )
 }

@@ -80,7 +80,7 @@ export const OpinionRecycleBinSamplePage = samplePage({
     <>
       <ThemeButton width={100} onPress={nothing}>
         还原
-      </ThemeButton>{' '}
+      </ThemeButton>
       <ThemeButton width={100} color="var(--danger-color)" onPress={nothing}>
         删除
       </ThemeButton>
