@@ -56,10 +56,6 @@ export class App {
 
   private async placeOf(control: Locator) {
     await control.tap({ trial: true }) // waits until it has stopped moving
-    // Where something covers a button, Playwright scrolls all around it, and leaves its row pushed aside.
-    await control.evaluate(element =>
-      element.closest('[role="listitem"]')?.closest('[class*="_track_"]')?.parentElement?.scrollTo(0, 0),
-    )
     const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
     return { x: x + width / 2, y: y + height / 2 }
   }
