@@ -31,10 +31,8 @@ test("the office changes a member's company and switches the account off", async
   await expect(app.field('从事专业')).toContainText('人工智能')
   await app.back()
 
-  server.delay('/admin/qz/user/enable', 600)
   await app.tap('启用')
   await app.tap('确定')
-  await expect(app.button('启用')).toBeDisabled()
   await app.tap('禁用')
   await expect(app.text('您确定要启用该用户吗？')).toBeVisible()
   await app.tap('取消')

@@ -251,8 +251,6 @@ test('a marked product stands among the favourites, once, until it is taken out'
   await app.tap('取消收藏')
   await app.tap('确定')
   await expect(app.toast(busy.body.message)).toBeVisible()
-  await expect(app.rows).toHaveCount(1)
-  await app.tap('取消收藏')
   await app.tap('确定')
   await expect(app.text('暂无数据')).toBeVisible()
 })

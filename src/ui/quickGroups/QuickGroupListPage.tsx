@@ -3,7 +3,7 @@ import { apiDelete } from '../../app/requests'
 import { announced } from '../../app/screens'
 import { useUnseenChanges } from '../../app/unseenChanges'
 import { ThemeButton } from '../buttons'
-import { showBottomSheet, showConfirmDialog } from '../dialogs'
+import { confirmAndSend, showBottomSheet } from '../dialogs'
 import type { QuickGroup } from '../pickers/organisation'
 import type { SelectionNode } from '../pickers/selectionTree'
 import { differ } from '../unsaved'
@@ -40,11 +40,11 @@ export function QuickGroupListPage({ groups: initial, reload, tree }: QuickGroup
     const group = now?.find(each => each.id === id)
     if (group) await edit(group)
   }
-  const remove = async ({ id }: QuickGroup) => {
-    if (!(await showConfirmDialog('确定要移除该快捷模块吗？'))) return
-    await apiDelete(`/admin/quick/user/group?id=${id}`)
-    setGroups(current => current.filter(each => each.id !== id))
-  }
+  const remove = ({ id }: QuickGroup) =>
+    confirmAndSend('确定要移除该快捷模块吗？', async () => {
+      await apiDelete(`/admin/quick/user/group?id=${id}`)
+      setGroups(current => current.filter(each => each.id !== id))
+    })
   return (
     <>
       <div className={styles.bar}>
