@@ -4,8 +4,9 @@ let hasFailed = false
 
 /**
  * Loads a part of the app that comes only when the member wants it. It can be gone for good: a newer version has other
- * files, and Firefox never asks again for one that failed. So when loading fails once more, the app starts anew, as long
- * as the server is there and nothing would be lost. It then opens what the server's menu calls `wanted`.
+ * files, and many browsers never ask again for one that failed. So when loading fails once more, the app starts anew, as
+ * long as the server is there and nothing would be lost. It then opens what was `wanted`: an address of the server's menu,
+ * or a screen's name.
  */
 export async function loadCode<Code>(load: () => Promise<Code>, wanted?: string): Promise<Code> {
   try {
@@ -17,6 +18,11 @@ export async function loadCode<Code>(load: () => Promise<Code>, wanted?: string)
   }
 }
 
+/** What failed before anybody wanted it starts the app anew at the first wish. */
+export function expectMissing() {
+  hasFailed = true
+}
+
 async function startAnew(wanted = '') {
   const page = await fetch('/', { cache: 'no-store', signal: AbortSignal.timeout(5000) }).catch(() => undefined)
   if (!page?.ok || layers.some(waitsForMember)) return
@@ -25,7 +31,7 @@ async function startAnew(wanted = '') {
   await new Promise(() => {}) // a page that goes has nothing more to say
 }
 
-/** The address that the member wanted before the app started anew. It is told once. */
+/** What the member wanted before the app started anew. It is told once. */
 export function takeWanted(): string | null {
   const wanted = sessionStorage.getItem('drux.wanted')
   sessionStorage.removeItem('drux.wanted')
