@@ -39,6 +39,15 @@ test('an impatient member who taps twice opens one page, and one who goes back t
   await expect(app.text('第1页')).toBeVisible()
 })
 
+test('nor does a double tap open two pages in a browser of 2021', async ({ app, page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(HTMLElement.prototype, 'inert'))
+  await app.openKit('页面')
+  await app.tapTwice(app.button('下一页'))
+  await expect(app.text('第2页')).toBeVisible()
+  await app.back()
+  await expect(app.text('第1页')).toBeVisible()
+})
+
 test('a second quick tap never reaches what has come to the place of the first', async ({ app }) => {
   await app.openKit('文件与签名')
   const signature = app.field('已存签名')
