@@ -140,9 +140,9 @@ test('a page of which nothing is heard can be asked for again', async ({ app, pa
   await expect(frame.getByText('提交')).toBeVisible()
 })
 
-/** As in Safari, which doesn't know whether a page that came is an error. */
+/** Safari doesn't know whether a page that came is an error, nor does Chromium before version 112, which says 0. */
 const withholdStatus = (page: Page) =>
-  page.addInitScript(() => Reflect.deleteProperty(PerformanceResourceTiming.prototype, 'responseStatus'))
+  page.addInitScript(() => Object.defineProperty(PerformanceResourceTiming.prototype, 'responseStatus', { value: 0 }))
 
 for (const [kind, tellsStatus, times] of [
   ['which the browser tells', true, 1],

@@ -29,14 +29,14 @@ export function whenReplaced(object: HTMLObjectElement, listener: () => void) {
 export async function isErrorPage({ performance, document }: Window): Promise<boolean> {
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   const status = navigation?.responseStatus
-  if (status !== undefined) return status >= 500
+  if (status) return status >= 500
   return seemsBroken(document, navigation?.decodedBodySize).catch(() => false)
 }
 
 /**
- * Safari doesn't know the status. What has no script may be a gateway's error, and is asked for again. It was one if the
- * same error comes once more, or a page with scripts. Some good pages come only once, too, such as what follows on a form,
- * but those speak Chinese, as gateways don't.
+ * Safari doesn't know the status, and Chromium before version 112 says 0. What has no script may be a gateway's error, and
+ * is asked for again. It was one if the same error comes once more, or a page with scripts. Some good pages come only
+ * once, too, such as what follows on a form, but those speak Chinese, as gateways don't.
  */
 async function seemsBroken({ scripts, URL, documentElement }: Document, size?: number): Promise<boolean> {
   const reply = scripts.length ? undefined : await ask(URL)

@@ -35,6 +35,7 @@ if (window !== top && parent === top && /Channel$/.test(window.name)) {
   // No windows: a phone shows none, and would take a film's for a wish of the app's own page, which has the session.
   const lock = 'allow-scripts allow-same-origin allow-forms allow-presentation'
   lookAfter(document, () => tell({ hasInput: true }), isEditor ? undefined : lock)
-  const [{ responseStatus = 200 } = {}] = performance.getEntriesByType('navigation')
-  tell({ began: location.href, status: responseStatus })
+  // Web views before version 109 don't know the status, and those before 112 say 0.
+  const [navigation] = performance.getEntriesByType('navigation')
+  tell({ began: location.href, status: navigation?.responseStatus || 200 })
 }
