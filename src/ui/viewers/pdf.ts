@@ -59,6 +59,7 @@ export async function showPdf(container: HTMLDivElement, reply: Response, signal
     range: source,
     disableRange: !servesParts(reply),
     BinaryDataFactory: extrasOr(tellMissing),
+    isEvalSupported: false, // nothing in a document becomes a script
     useWorkerFetch: false,
     cMapUrl: '/',
     standardFontDataUrl: '/',
