@@ -346,21 +346,39 @@ test('a page of the server stays in its frame where nobody hears of its way out'
   await expect(app.heading('组件')).toBeVisible()
 })
 
-test('"back" closes one page, also where the browser says that it led nowhere', async ({ app, page }) => {
-  await page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'))
-  await open(app, '链接与消息')
-  await page.evaluate(() => {
-    // After the step of a frame, Safari tells the next one with the state from before.
-    const { state } = history
-    Object.defineProperty(history, 'state', { get: () => state, configurable: true })
-    let told = 0
-    addEventListener('popstate', () => ++told === 2 && Reflect.deleteProperty(history, 'state'), { capture: true })
+test.describe('in Safari, once a frame has taken a step back', () => {
+  test.beforeEach(({ page }) => page.addInitScript(() => Reflect.deleteProperty(window, 'navigation')))
+
+  /** It keeps the state from before through the next one, and to return to where that was loads the app anew. */
+  const takeNextStepForNone = (page: Page) =>
+    page.evaluate(() => {
+      const { state } = history
+      const { go, pushState } = History.prototype
+      const learn = () => Reflect.deleteProperty(history, 'state')
+      Object.defineProperty(history, 'state', { get: () => state, configurable: true })
+      let told = 0
+      addEventListener('popstate', () => ++told === 2 && learn(), { capture: true })
+      history.pushState = (...entry) => learn() && pushState.apply(history, entry)
+      history.go = steps => (Number(steps) > 0 ? location.reload() : go.call(history, steps))
+    })
+
+  test('"back" closes one page', async ({ app, page }) => {
+    await open(app, '链接与消息')
+    await takeNextStepForNone(page)
+    await app.back()
+    await expect(app.heading('服务器页面')).toBeVisible()
+    await app.back()
+    await expect(app.heading('组件')).toBeVisible()
   })
-  await app.back()
-  await expect(app.heading('服务器页面')).toBeVisible()
-  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(2)
-  await app.back()
-  await expect(app.heading('组件')).toBeVisible()
+
+  test('whoever is asked first, and stays, finds what was typed', async ({ app, page }) => {
+    const text = (await open(app, '在线填报')).locator('textarea')
+    await text.fill('增设停车位')
+    await takeNextStepForNone(page)
+    await app.back()
+    await app.tap('取消')
+    await expect(text).toHaveValue('增设停车位')
+  })
 })
 
 test('a page that forbids frames opens in the browser of the phone', async ({ app, page }) => {
