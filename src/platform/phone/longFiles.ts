@@ -20,6 +20,7 @@ const uploads = { directory: Directory.Cache, path: 'uploads', recursive: true }
 Filesystem.rmdir(uploads).catch(() => {}) // mostly there are none
 
 interface Upload extends Pick<HttpRequest, 'url' | 'headers' | 'onProgress'> {
+  connectTimeout?: number
   readTimeout?: number
   /** Aborts when nobody waits for the upload any more. */
   signal: AbortSignal
