@@ -19,10 +19,19 @@ test('the editor gives back what it got, with blanks for its line feeds', async 
   await expect(app.text(html.replace('简报', '简报（一）'))).toBeVisible()
 })
 
-test('a picture chosen in the editor becomes part of its text', async ({ app }) => {
+test('what is chosen in the editor becomes part of its text, as the picture or the film that it is', async ({
+  app,
+}) => {
   const editor = await open(app, '编辑器')
   await app.upload(editor.getByText('图片'), '合影.png')
   await expect(app.text(/<img src="\/static\/admin\/upload\/\w+\.png">/)).toBeVisible()
+  for (const [button, film, films] of [
+    ['图片', '花絮.MOV', 1],
+    ['视频', '花絮.3gp', 2],
+  ] as const) {
+    await app.upload(editor.getByText(button, { exact: true }), film)
+    await expect(editor.locator('main video')).toHaveCount(films)
+  }
 })
 
 test('a page of the server uploads a file and gets its record', async ({ app, server }) => {
