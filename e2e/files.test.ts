@@ -132,6 +132,7 @@ test('a document is asked for each time; its copy serves only without a connecti
 
   await open()
   await expect(pages.first()).toBeVisible()
+  await expect(app.top.getByRole('img', { name: '为做好下半年重点工作，现将有关事项通知如下。' }).first()).toBeVisible()
   await app.tap('返回')
 
   server.fail(document, { status: 500, body: 'out of order' })
