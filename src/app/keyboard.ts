@@ -20,7 +20,11 @@ export function closeOnEnter(event: KeyboardEvent) {
   if (event.key !== 'Enter' || endsWord(event)) return
   event.preventDefault()
   closeKeyboard()
+  focusAround(event.currentTarget)
 }
+
+/** What has the focus is about to lose it. Where nothing has it, Android's TalkBack goes on at the top of the page. */
+export const focusAround = (place: Element) => place.closest<HTMLElement>('[tabindex]')?.focus({ preventScroll: true })
 
 /**
  * Whether Enter only ends a word that the keyboard is composing, such as a Chinese one. `isComposing` can't tell:

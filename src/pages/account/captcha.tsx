@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { apiGet } from '../../app/requests'
+import { BareButton } from '../../ui/buttons'
 import { TextInputBox } from '../../ui/fields/TextInputBox'
 import styles from './captcha.module.css'
 
@@ -35,9 +36,9 @@ export function CaptchaField({ picture, code, loading, load, type }: ReturnType<
   return (
     <div className={styles.captcha}>
       <TextInputBox large exact label="验证码" hint="请输入右侧验证码" enterKeyHint="go" value={code} onChange={type} />
-      <button type="button" aria-label="换一张" disabled={loading} onClick={load}>
+      <BareButton aria-label="换一张" disabled={loading} onPress={load}>
         <img src={picture} alt="" />
-      </button>
+      </BareButton>
     </div>
   )
 }

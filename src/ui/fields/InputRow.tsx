@@ -1,5 +1,6 @@
 import { AddOutline, MinusOutline } from 'antd-mobile-icons'
 import { closeOnEnter } from '../../app/keyboard'
+import { BareButton } from '../buttons'
 import styles from './InputRow.module.css'
 import { useWholeNumber } from './wholeNumber'
 
@@ -21,9 +22,9 @@ export function InputRow({ label, value, onChange }: InputRowProps) {
   }
   return (
     <div className={styles.stepper}>
-      <button type="button" aria-label="减少" disabled={value <= 0} onClick={() => step(value - 1)}>
+      <BareButton aria-label="减少" disabled={value <= 0} onPress={() => step(value - 1)}>
         <MinusOutline />
-      </button>
+      </BareButton>
       <input
         aria-label={label}
         enterKeyHint="done"
@@ -31,9 +32,9 @@ export function InputRow({ label, value, onChange }: InputRowProps) {
         onChange={event => box.onChange(event.target.value)}
         onKeyDown={closeOnEnter}
       />
-      <button type="button" aria-label="增加" disabled={value >= most} onClick={() => step(value + 1)}>
+      <BareButton aria-label="增加" disabled={value >= most} onPress={() => step(value + 1)}>
         <AddOutline />
-      </button>
+      </BareButton>
     </div>
   )
 }

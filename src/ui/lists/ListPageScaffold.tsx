@@ -2,7 +2,7 @@ import { AddOutline } from 'antd-mobile-icons'
 import { type ReactNode, useState } from 'react'
 import { classNames } from '../../app/classNames'
 import { unansweredChanges } from '../../app/unseenChanges'
-import { useOneAtATime } from '../buttons'
+import { BareButton } from '../buttons'
 import type { FilterDefinition } from './filters'
 import styles from './ListPageScaffold.module.css'
 import { ListSearchHeader } from './ListSearchHeader'
@@ -83,15 +83,14 @@ interface GrowingListProps<Item> extends PagedListViewProps<Item> {
 
 /** A list with round buttons over its end. */
 export function GrowingList<Item>({ onAdd, secondAction, ...view }: GrowingListProps<Item>) {
-  const [act, acting] = useOneAtATime(() => secondAction?.onPress(view.list.state.query))
   return (
     <div className={classNames(styles.list, (onAdd || secondAction) && styles.growing)}>
       <PagedListView {...view} />
       <div className={styles.buttons}>
         {secondAction && (
-          <button type="button" aria-label={secondAction.label} onClick={act} disabled={acting}>
+          <BareButton aria-label={secondAction.label} onPress={() => secondAction.onPress(view.list.state.query)}>
             {secondAction.icon}
-          </button>
+          </BareButton>
         )}
         {onAdd && (
           <button type="button" aria-label="新增" onClick={onAdd}>
